@@ -1,0 +1,50 @@
+import { test as base, expect, Page } from '@playwright/test';
+import { spawn } from 'node:child_process';
+import { on } from 'node:events';
+
+export { expect };
+
+/** The app and a platform of its own for one test, so that nothing a test changes is seen by another. */
+export class App {
+  constructor(
+    readonly page: Page,
+    readonly address: string,
+  ) {}
+
+  /** Opens the app as a phone would that has been used before; an address such as "company-manage" opens a page. */
+  async start(segment = '') {
+    await this.page.addInitScript(() => localStorage.setItem('hadUsed', '1'));
+    await this.page.goto(this.address + (segment && `#/${segment}`));
+  }
+
+  /** Signs in through the page, and lands on the tabs. */
+  async signIn(account = '13800000001', password = '123456') {
+    await this.start();
+    await this.page.getByPlaceholder('用户名/手机号码').fill(account);
+    await this.page.getByPlaceholder('请输入密码').fill(password);
+    await this.page.getByRole('checkbox').check();
+    await this.page.getByRole('button', { name: '登录' }).click();
+    await expect(this.page.getByRole('tablist')).toBeVisible();
+  }
+
+  /** Tells the platform something, as in `app.tell('publish', { topic, message })`. */
+  async tell(what: string, body: object) {
+    const reply = await this.page.request.post(`${this.address}demo/${what}`, { data: body });
+    return (await reply.json()) as { object: unknown };
+  }
+}
+
+export const test = base.extend<{ app: App }>({
+  app: async ({ page }, use) => {
+    const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+      env: { ...process.env, PORT: '0' },
+    });
+    let address: string | undefined;
+    for await (const [chunk] of on(server.stdout, 'data')) {
+      address = /http:\S+/.exec(String(chunk))?.[0];
+      if (address) break;
+    }
+    await use(new App(page, address ?? ''));
+    server.kill();
+  },
+});

@@ -1,0 +1,83 @@
+import { Account, accounts } from './accounts';
+import { Filter, Refusal, on, pageOf } from './platform';
+
+interface Message {
+  id: string;
+  msgContent: string;
+  sendDate: number;
+  updateTime: number;
+  markRead: boolean;
+  businessObjId: string;
+  businessObjType: 'SYSNOTICE' | 'parkActivityNotice';
+}
+
+const hours = 3_600_000;
+const contents = [
+  '关于电梯年度检修的通知',
+  '您有一笔租金账单即将到期，请及时缴纳',
+  '中秋游园会报名开始',
+  '园区停车场收费标准调整公告',
+  '消防演练安排，请各企业派人参加',
+  '空调系统清洗通知',
+  '创业沙龙：从零到一的产品设计',
+];
+
+const newMessages = () =>
+  Array.from({ length: 26 }, (_, index): Message => {
+    const sendDate = Date.now() - (index * 9 + 1) * hours;
+    return {
+      id: `message-${index + 1}`,
+      msgContent: contents[index % contents.length] ?? '',
+      sendDate,
+      updateTime: sendDate,
+      markRead: index >= 12,
+      businessObjId: `notice-${index + 1}`,
+      businessObjType: index % contents.length === 2 ? 'parkActivityNotice' : 'SYSNOTICE',
+    };
+  });
+
+const inboxes = new Map([...accounts.values()].map((account) => [account, newMessages()]));
+const inboxOf = (user: Account) => inboxes.get(user) ?? [];
+
+on<Filter<{ markRead: boolean }>>('POST rest/portal/userMsg/list', ({ body, user }) =>
+  pageOf(
+    inboxOf(user).filter(({ markRead }) => markRead === body.map?.markRead),
+    body,
+  ),
+);
+
+on(
+  'GET rest/portal/userMsg/getNoReadNum',
+  ({ user }) => inboxOf(user).filter(({ markRead }) => !markRead).length,
+);
+
+const read = (message: Message) => Object.assign(message, { markRead: true, updateTime: Date.now() });
+
+on('GET rest/portal/userMsg/readMsg', ({ query, user }) => {
+  const message = inboxOf(user).find(({ id }) => id === query['msgId']);
+  if (!message) throw new Refusal('该通知不存在');
+  return read(message);
+});
+
+on('GET rest/portal/userMsg/readMsgAll', ({ user }) => {
+  inboxOf(user).forEach(read);
+  return true;
+});
+
+const body = `<p>各位租户：</p><p>为保障园区设施安全运行，物业将于本周六 <b>09:00 至 12:00</b> 进行检修，期间部分电梯暂停使用，
+请合理安排出行。</p><ul><li>1、2 号楼：客梯停用</li><li>3 号楼：货梯停用</li></ul><p>给您带来不便，敬请谅解。</p>`;
+const appendix = [
+  { id: 'file-1', originalName: '检修安排.txt', requestLink: 'demo/files/schedule.txt', thumbnailLink: '' },
+];
+
+on<{ id: string }>('POST rest/portal/basic/getObjs', ({ body: { id } }) => ({
+  id,
+  bodyContent: body,
+  appendixAttachmentView: id === 'notice-1' ? appendix : [],
+}));
+
+on('GET rest/portal/parkActivityNotice/get', ({ query }) => ({
+  id: query['id'],
+  content: '<p>中秋游园会将于园区中心广场举行，现场有灯谜、茶席与市集，欢迎携家人参加。</p>',
+  appendixAttachmentView: [],
+}));

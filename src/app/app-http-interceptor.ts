@@ -1,0 +1,95 @@
+import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { EMPTY, Observable, catchError, defer, filter, finalize, switchMap } from 'rxjs';
+import { ReplyEnvelope } from '@/kit/replies';
+import { KeyValueStorage } from '@/platform/storage';
+import { AccessProof } from '@/providers/access-proof';
+import { AppEvents } from '@/providers/app-events';
+import { Dialogs } from '@/providers/dialogs';
+import { LoadingOverlay } from '@/providers/loading-overlay';
+import { Navigation } from '@/providers/navigation';
+
+/**
+ * Every request passes here. It gets the session headers and, unless it is silent, covers the app while it runs.
+ * Failures are told to the person here and nowhere else: the caller's call just ends, without value or error.
+ */
+@Injectable({ providedIn: 'root' })
+export class AppHttpInterceptor {
+  private readonly storage = inject(KeyValueStorage);
+  private readonly proof = inject(AccessProof);
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly events = inject(AppEvents);
+  private hasAlert = false;
+  private canToLogin = true;
+
+  constructor() {
+    this.events.canToLogin.subscribe(() => (this.canToLogin = true));
+  }
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    return defer(() => {
+      const uncover = request.headers.get('is-not-loading') === 'true' ? undefined : this.overlay.cover();
+      return defer(() => this.proof.create()).pipe(
+        switchMap((proof) => next(this.withSession(request, proof))),
+        filter((event) => !(event instanceof HttpResponse) || this.passes(event, request)),
+        catchError((failure: unknown) => {
+          this.report(failure);
+          return EMPTY;
+        }),
+        finalize(() => uncover?.()),
+      );
+    });
+  }
+
+  private withSession(request: HttpRequest<unknown>, proof: string) {
+    return request.clone({
+      setHeaders: { 'X-Access-Token': this.storage.get('token') ?? '', 'Access-Token': proof },
+    });
+  }
+
+  /** Whether a reply reaches its caller. A failure that does not is alerted. */
+  private passes({ status: httpStatus, body }: HttpResponse<unknown>, request: HttpRequest<unknown>) {
+    const { status, message } = (body ?? {}) as Partial<ReplyEnvelope>;
+    const wanted = request.headers.get('is-not-alert') === 'true';
+    const failed = status === 888 || (!wanted && (status === 500 || status === 700 || status === 800));
+    if (httpStatus !== 200 || !failed) return true;
+    this.alertOnce(message ?? '');
+    return false;
+  }
+
+  private report(failure: unknown) {
+    const status = failure instanceof HttpErrorResponse ? failure.status : undefined;
+    if (status === 401) this.reportExpired((failure as HttpErrorResponse).error);
+    else if (status === 403 || status === 404 || status === 500 || status === 504)
+      this.alertOnce('系统不能正常访问，请联系系统管理员。');
+    else this.alertOnce('网络异常，请检查手机网络设置');
+  }
+
+  private reportExpired(body: unknown) {
+    const message = (body as { msg?: unknown } | null)?.msg;
+    if (typeof message === 'string' && message) {
+      this.alert(message, () => this.toSignIn());
+    } else void this.toSignIn();
+  }
+
+  private async toSignIn() {
+    if (!this.canToLogin) return;
+    this.canToLogin = false;
+    if ((await this.navigation.active()?.topPage()) !== 'LoginUser') this.events.root.next();
+  }
+
+  private alertOnce(message: string) {
+    if (this.hasAlert) return;
+    this.hasAlert = true;
+    this.alert(message);
+  }
+
+  private alert(message: string, then?: () => unknown) {
+    void this.dialogs.alert(message).then((confirmed) => {
+      this.hasAlert = false;
+      if (confirmed) then?.();
+    });
+  }
+}

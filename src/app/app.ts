@@ -1,0 +1,60 @@
+import { AfterViewInit, Component, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonApp } from '@ionic/angular/ion-app';
+import { Device } from '@/platform/device';
+import { SplashScreen } from '@/platform/splash-screen';
+import { StatusBar } from '@/platform/status-bar';
+import { KeyValueStorage } from '@/platform/storage';
+import { TextZoom } from '@/platform/text-zoom';
+import { AppEvents } from '@/providers/app-events';
+import { AppUpdateService } from '@/providers/app-update-service';
+import { Navigation } from '@/providers/navigation';
+import { PageStack } from '@/providers/page-stack';
+import { pageAt } from './page-types';
+import { StartUp } from './start-up';
+
+/** The root of the app: one stack of pages, whose first is chosen by what the last run left behind. */
+@Component({
+  selector: 'app-root',
+  imports: [IonApp, PageStack],
+  template: `<ion-app><ion-nav pageStack /></ion-app>`,
+})
+export class AppComponent implements AfterViewInit {
+  private readonly stack = viewChild.required(PageStack);
+  private readonly storage = inject(KeyValueStorage);
+  private readonly device = inject(Device);
+  private readonly statusBar = inject(StatusBar);
+  private readonly splashScreen = inject(SplashScreen);
+  private readonly startUp = inject(StartUp);
+  private readonly updates = inject(AppUpdateService);
+  private readonly navigation = inject(Navigation);
+
+  constructor() {
+    inject(TextZoom).fix();
+    const events = inject(AppEvents);
+    events.root.pipe(takeUntilDestroyed()).subscribe(() => void this.stack().setRoot('LoginUser'));
+    events.setTabs.pipe(takeUntilDestroyed()).subscribe(() => void this.stack().setRoot('TabsPage'));
+  }
+
+  ngAfterViewInit() {
+    this.navigation.start(this.stack());
+    void this.stack().setRoot(this.firstPage());
+    void this.device.ready().then(() => this.begin());
+  }
+
+  private firstPage() {
+    if (this.storage.get('hadUsed') !== '1') return 'ModalAgreementPage';
+    return pageAt(location.hash) ?? (this.storage.get('isLogin') === '1' ? 'TabsPage' : 'LoginUser');
+  }
+
+  private begin() {
+    this.statusBar.style('default');
+    this.splashScreen.hide();
+    this.statusBar.overlay(true);
+    if (!this.storage.get('hadUsed')) return;
+    this.startUp.run();
+    this.updates.getServeVesion().subscribe((newer) => {
+      if (newer) void this.stack().openModal('PopoverUpdateAppPage', {});
+    });
+  }
+}

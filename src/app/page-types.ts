@@ -1,0 +1,57 @@
+import { InputSignalWithTransform, Type } from '@angular/core';
+import { ModalRef } from '@/providers/modal-ref';
+import { innerPages, pages } from './pages';
+
+type Pages = typeof pages & typeof innerPages;
+export type PageName = keyof Pages;
+type Page<Name extends PageName> = InstanceType<Awaited<ReturnType<Pages[Name]>>>;
+
+type Inputs<P> = {
+  [Key in keyof P as P[Key] extends InputSignalWithTransform<unknown, unknown> ? Key : never]: Written<P[Key]>;
+};
+type Written<Input> = Input extends InputSignalWithTransform<unknown, infer Value> ? Value : never;
+type OptionalKeys<T> = { [Key in keyof T]: undefined extends T[Key] ? Key : never }[keyof T];
+type Params<T> = keyof T extends never
+  ? Record<string, never>
+  : Omit<T, OptionalKeys<T>> & Partial<Pick<T, OptionalKeys<T>>>;
+
+/** A page's inputs; those that may be undefined can be left out. A page not built yet takes anything. */
+export type PageParams<Name extends PageName> =
+  Page<Name> extends { takesAnything: true } ? Record<string, unknown> : Params<Inputs<Page<Name>>>;
+
+/** What a modal page hands back: the type of the `ModalRef` that it keeps in its public field `modal`. */
+export type ModalResult<Name extends PageName> =
+  Page<Name> extends { modal: ModalRef<infer Result> } ? Result : unknown;
+
+/** The parameter record, which may be missing altogether when nothing in it is required. */
+export type ParamsOf<Name extends PageName> =
+  Partial<PageParams<Name>> extends PageParams<Name>
+    ? [params?: PageParams<Name>]
+    : [params: PageParams<Name>];
+
+const names = new WeakMap<Type<unknown>, PageName>();
+
+export async function loadPage(name: PageName): Promise<Type<unknown>> {
+  const page: Type<unknown> = await { ...pages, ...innerPages }[name]();
+  names.set(page, name);
+  return page;
+}
+
+export const nameOf = (page: Type<unknown>) => names.get(page);
+
+const ownSpelling = new Set<string>(['CardList', 'LoginUser']);
+
+/** The page's part of an address: `ParkShopDescPage` is found at "park-shop-desc". */
+export function segment(name: string) {
+  if (ownSpelling.has(name)) return name.charAt(0).toLowerCase() + name.slice(1);
+  return name
+    .replace(/Page$/, '')
+    .replace(/(?!^)[A-Z]/g, (letter) => `-${letter}`)
+    .toLowerCase();
+}
+
+/** The page that an address such as "#/company-manage" names, if any. */
+export function pageAt(hash: string) {
+  const wanted = hash.replace(/^#\/?/, '');
+  return (Object.keys(pages) as (keyof typeof pages)[]).find((name) => segment(name) === wanted);
+}

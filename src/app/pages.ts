@@ -1,0 +1,285 @@
+const notBuilt = () => import('@/pages/not-built/not-built').then((m) => m.NotBuiltPage);
+
+/**
+ * Every page that can be opened by name, with the loader of its own file. A page's address is its name in
+ * kebab case (see `segment`), and its parameters are its signal inputs.
+ *
+ * The table carries no type annotation on purpose: one would widen the page classes away, and with them the
+ * check of names and parameters.
+ */
+export const pages = {
+  // App shell and core services
+  ModalAgreementPage: notBuilt,
+
+  // Shared form kit, pickers and dictionaries
+  ModalDepartmentPage: notBuilt,
+  SearchContentPage: notBuilt,
+  ShareUser: notBuilt,
+  TimeScreeningPage: notBuilt,
+
+  // Sign-in, account and app information
+  AboutInformation: notBuilt,
+  AboutPage: notBuilt,
+  AboutUpdate: notBuilt,
+  AccountUserinfoPage: notBuilt,
+  ChangePassword: notBuilt,
+  LoginPage: notBuilt,
+  LoginUser: notBuilt,
+  PopoverUpdateAppPage: notBuilt,
+  RegisterAgreement: notBuilt,
+  RegisterPassword: notBuilt,
+  RegisterUser: notBuilt,
+  SelectUser: notBuilt,
+  UpcomingRelease: notBuilt,
+
+  // Tenant service home and payment centre
+  CodePage: notBuilt,
+  ContactPage: notBuilt,
+  MyPayOrderPage: notBuilt,
+  PayCenterPage: notBuilt,
+  ProxyPayPage: notBuilt,
+  SelectBankPage: notBuilt,
+
+  // Rent and property bills
+  AllDetailPage: notBuilt,
+  BillDetailPage: notBuilt,
+  MyBillsPage: notBuilt,
+  PayDetailPage: notBuilt,
+
+  // Water and electricity
+  ElectricityRechargeManyratePage: notBuilt,
+  WaterDosagePage: notBuilt,
+  WaterElectricityRechargePage: notBuilt,
+  WaterPayRecordPage: notBuilt,
+  WaterRechargePage: notBuilt,
+
+  // Parking cards and parking coupons
+  BuyCouponsPage: notBuilt,
+  BuyRecords: notBuilt,
+  CardApplyViewPage: notBuilt,
+  CardInfoApplyAddPage: notBuilt,
+  CardInfoApplyPage: notBuilt,
+  CardInfoApplyViewPage: notBuilt,
+  CradInfoPage: notBuilt,
+  CradPayRecordPage: notBuilt,
+  CradRechargePage: notBuilt,
+  ElectronicCouponsPage: notBuilt,
+  MonthCardApplyPage: notBuilt,
+  ParkingPaymentPage: notBuilt,
+  ParkingRechargePage: notBuilt,
+  Plates: notBuilt,
+
+  // Door locks and visitors
+  AddUserPage: notBuilt,
+  AddVisitorPage: notBuilt,
+  SmartDoorlockPage: notBuilt,
+  UnlockingRecordPage: notBuilt,
+  UserManagementPage: notBuilt,
+  VisitorManagementPage: notBuilt,
+
+  // Lease check-out
+  CheckoutappyAddPage: notBuilt,
+  CheckoutappyDetailPage: notBuilt,
+  CheckoutappyPage: notBuilt,
+  CheckoutappyRefundPage: notBuilt,
+  CheckoutappyStatementViewPage: notBuilt,
+  CheckoutappyViewPage: notBuilt,
+  ContractManagementPage: notBuilt,
+  LeaseRelationModifyPage: notBuilt,
+
+  // Park finder, park information and rooms
+  BookingRecords: notBuilt,
+  ChooseCityPage: notBuilt,
+  HomePage: notBuilt,
+  LumeskViewPage: notBuilt,
+  MyCollect: notBuilt,
+  ParkBooksPage: notBuilt,
+  ParkDetailPage: notBuilt,
+  ParkInfoPage: notBuilt,
+  ParkRedEnvelopesPage: notBuilt,
+  RoomReservePage: notBuilt,
+
+  // Park mall
+  ParkShopDescPage: notBuilt,
+  ParkShopPage: notBuilt,
+  ScanQrcodePage: notBuilt,
+  ShopDetailPage: notBuilt,
+  ShopOrderBuyPage: notBuilt,
+  ShopOrderPage: notBuilt,
+  ShopOrderSalePage: notBuilt,
+  ShopOrderScanPage: notBuilt,
+  ShopOrderSubmitPage: notBuilt,
+
+  // Invitation activity, rewards and rent-support cards
+  ActiveCardPage: notBuilt,
+  Award: notBuilt,
+  BonusDetailPage: notBuilt,
+  BonusPage: notBuilt,
+  BuyRecord: notBuilt,
+  CardDesc: notBuilt,
+  CardList: notBuilt,
+  Coupon: notBuilt,
+  CouponTab: notBuilt,
+  MyInvitation: notBuilt,
+  MyTicket: notBuilt,
+  Order: notBuilt,
+  TicketComplect: notBuilt,
+  TicketGive: notBuilt,
+  TicketShopping: notBuilt,
+  TicketTransfer: notBuilt,
+
+  // Merchant tab and merchant onboarding
+  MyMerchant: notBuilt,
+  PersonalPayApplyPage: notBuilt,
+  SelectNewBank: notBuilt,
+
+  // Merchant account, settlement and invoices
+  AccountBalanceDetailPage: notBuilt,
+  AccountBalancePage: notBuilt,
+  AccountBalanceSettlementPage: notBuilt,
+  AccountBalanceWithdrawDetailPage: notBuilt,
+  AccountBalanceWithdrawPage: notBuilt,
+  AccountBalanceWithdrawRecordPage: notBuilt,
+  DebitCardEdit: notBuilt,
+  InvoiceApplication: notBuilt,
+  InvoiceChecks: notBuilt,
+  VerificationIdentity: notBuilt,
+
+  // Partner programme
+  ApplicationAgent: notBuilt,
+  CooperativePromotion: notBuilt,
+  MerchantTransactionDetails: notBuilt,
+  MyChurn: notBuilt,
+  MyProxy: notBuilt,
+  MyProxyDetail: notBuilt,
+  MyReward: notBuilt,
+  SubMerchant: notBuilt,
+
+  // Companies and organisation structure
+  AttendanceManagementPage: notBuilt,
+  ChooseCompanyPage: notBuilt,
+  CompanyAddPage: notBuilt,
+  CompanyManagePage: notBuilt,
+  ElectronicSealPage: notBuilt,
+  EmploymentManagementPage: notBuilt,
+  LeaveManagementPage: notBuilt,
+  PersonnelManagementPage: notBuilt,
+  SectoralStructureAddDepartmentPage: notBuilt,
+  SectoralStructureAddPositionPage: notBuilt,
+  SectoralStructureAddUserPage: notBuilt,
+  SectoralStructureDetailDepartmentPage: notBuilt,
+  SectoralStructureDetailPositionPage: notBuilt,
+  SectoralStructureDetailUserPage: notBuilt,
+  SectoralStructureDownPage: notBuilt,
+  SectoralStructurePage: notBuilt,
+  StaffManagement: notBuilt,
+
+  // Hiring and entry management
+  EntryManageAddPage: notBuilt,
+  EntryManageConfirmPage: notBuilt,
+  EntryManageEditPage: notBuilt,
+  EntryManageGiveupPage: notBuilt,
+  EntryManagePage: notBuilt,
+  EntryManageToviewPage: notBuilt,
+  EntryRegisterManagePage: notBuilt,
+  EntryRegisterToviewPage: notBuilt,
+
+  // Entry registration form
+  EntryRegisterAddPage: notBuilt,
+  EntryRegisterEditPage: notBuilt,
+
+  // Employee archives
+  UserArchivesAddPage: notBuilt,
+  UserArchivesDetailPage: notBuilt,
+  UserArchivesEditPage: notBuilt,
+  UserArchivesPage: notBuilt,
+
+  // Staff changes
+  ReplacePostAddPage: notBuilt,
+  ReplacePostEditPage: notBuilt,
+  ReplacePostPage: notBuilt,
+  ReplacePostToviewPage: notBuilt,
+  UserPositiveAddPage: notBuilt,
+  UserPositiveAddUserPage: notBuilt,
+  UserPositiveDetailPage: notBuilt,
+  UserPositivePage: notBuilt,
+
+  // Employee self-service
+  LeaveApply: notBuilt,
+  LeaveApplyAdd: notBuilt,
+  MyApply: notBuilt,
+  MyApplyAdd: notBuilt,
+  MyArchives: notBuilt,
+  MyArchivesUserinfo: notBuilt,
+  MyHandover: notBuilt,
+  MyHandoverView: notBuilt,
+  PostsApply: notBuilt,
+  PostsApplyAdd: notBuilt,
+  PostsApplyView: notBuilt,
+
+  // Inventory menu, pickers and purchasing
+  InventorySystemPage: notBuilt,
+  MaterialSelectNumberPage: notBuilt,
+  MaterialSelectPage: notBuilt,
+  PurchaseHistoryPriceDetailPage: notBuilt,
+  PurchaseHistoryPricePage: notBuilt,
+  PurchaseOrderAddMaterialPage: notBuilt,
+  PurchaseOrderAddPage: notBuilt,
+  PurchaseOrderDetailPage: notBuilt,
+  PurchaseOrderPage: notBuilt,
+  PurchaseWayAddPage: notBuilt,
+  PurchaseWayPage: notBuilt,
+  PurchasingApplyAddPage: notBuilt,
+  PurchasingApplyDetailPage: notBuilt,
+  PurchasingApplyPage: notBuilt,
+  StockSelectPage: notBuilt,
+  WarehousePage: notBuilt,
+
+  // Goods-in
+  StorageApplyAddPage: notBuilt,
+  StorageApplyDetailPage: notBuilt,
+  StorageApplyEditPage: notBuilt,
+  StorageApplyPage: notBuilt,
+  StorageOrderAddMaterialPage: notBuilt,
+  StorageOrderAddPage: notBuilt,
+  StorageOrderDetailPage: notBuilt,
+  StorageOrderPage: notBuilt,
+
+  // Stock and fixed assets
+  CurrentInventoryAddPage: notBuilt,
+  CurrentInventoryEditPage: notBuilt,
+  CurrentInventoryPage: notBuilt,
+  CurrentInventorySupplementPage: notBuilt,
+  CurrentInventoryViewPage: notBuilt,
+  FixedAssetsEditPage: notBuilt,
+  FixedAssetsPage: notBuilt,
+  FixedAssetsViewPage: notBuilt,
+  FixedAssetsWarnEditPage: notBuilt,
+  FixedAssetsWarnPage: notBuilt,
+  FixedAssetsWarnViewPage: notBuilt,
+
+  // Outgoing stock
+  AddApplicationDetail: notBuilt,
+  AddApplicationForm: notBuilt,
+  AddHistoryTask: notBuilt,
+  AddHistoryTaskDetail: notBuilt,
+  AddOutgoing: notBuilt,
+  AddOutgoingDetail: notBuilt,
+  AddOutgoingTable: notBuilt,
+  AddOutgoingTableDetail: notBuilt,
+  OutgoingTable: notBuilt,
+  OutgoingTask: notBuilt,
+  OutgoingTaskHistory: notBuilt,
+  StoreSelect: notBuilt,
+  UserApplicationForm: notBuilt,
+  ViewApplicationForm: notBuilt,
+  ViewOutgoingTable: notBuilt,
+  ViewOutgoingTask: notBuilt,
+};
+
+/** Pages that only the app itself opens: no address leads to them. */
+export const innerPages = {
+  TabsPage: () => import('@/app/tabs/tabs').then((m) => m.TabsPage),
+  ShowCodeModalPage: notBuilt,
+  VerifyModalPage: notBuilt,
+};

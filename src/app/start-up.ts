@@ -1,0 +1,19 @@
+import { Injectable, inject } from '@angular/core';
+import { Advertisement } from '@/platform/advertisement';
+import { MapScript } from '@/platform/map-script';
+import { AppConfigService } from '@/providers/app-config-service';
+
+/** The work of every start, which a first run does as soon as the agreements are accepted. */
+@Injectable({ providedIn: 'root' })
+export class StartUp {
+  private readonly advertisement = inject(Advertisement);
+  private readonly mapScript = inject(MapScript);
+  private readonly appConfig = inject(AppConfigService);
+
+  run() {
+    this.advertisement.start();
+    void this.mapScript.load();
+    this.appConfig.checkToken();
+    this.appConfig.getDatadict();
+  }
+}

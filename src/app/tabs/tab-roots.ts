@@ -1,0 +1,42 @@
+import { PageStack } from '@/providers/page-stack';
+
+/** A tab: its caption and icon, and how the page at its root is opened when the tab is first selected. */
+export interface TabRoot {
+  tabTitle: string;
+  tabIcon: string;
+  /** Whether its page leads to the notifications, so that it carries their badge. */
+  hasMessages?: boolean;
+  open: (stack: PageStack) => Promise<void>;
+}
+
+/** One page serves three tabs and is told which. */
+const service = (tabTitle: string, tab: 'tab-pay' | 'tab-parking' | 'tab-residence'): TabRoot => ({
+  tabTitle,
+  tabIcon: tab,
+  open: (stack) => stack.setRoot('ContactPage', { tab }),
+});
+const merchant: TabRoot = {
+  tabTitle: '商户',
+  tabIcon: 'tab-merchant',
+  hasMessages: true,
+  open: (stack) => stack.setRoot('MyMerchant'),
+};
+const partner: TabRoot = {
+  tabTitle: '合作推广',
+  tabIcon: 'tab-cooperation',
+  open: (stack) => stack.setRoot('CooperativePromotion'),
+};
+const tenant: TabRoot[] = [
+  service('缴费', 'tab-pay'),
+  service('临时停车', 'tab-parking'),
+  { tabTitle: '园区商城', tabIcon: 'tab-shop', open: (stack) => stack.setRoot('ParkShopPage') },
+  service('物业服务', 'tab-residence'),
+  { tabTitle: '我的', tabIcon: 'tab-My', hasMessages: true, open: (stack) => stack.setRoot('LoginPage') },
+];
+
+/** The tabs of each kind of user. */
+export function tabRootsOf(activeUserType: string | undefined): TabRoot[] {
+  if (activeUserType === 'merchant') return [merchant];
+  if (activeUserType === 'merchantAgent' || activeUserType === 'merchantPartner') return [merchant, partner];
+  return tenant;
+}

@@ -1,0 +1,36 @@
+import { Observable, filter, map } from 'rxjs';
+
+/** The body of every reply. `object` may be missing where the service says so. */
+export interface ReplyEnvelope<T = unknown> {
+  /** 0 is success; 500, 700, 800 and 888 never get past the interceptor unless a call asks for them. */
+  status: number;
+  message?: string;
+  object: T;
+}
+
+/** The request of a list. Park mall, tasks and rewards count their pages in `pageNum`. */
+export interface ListFilter<Fields extends object = Record<string, unknown>> {
+  page?: number;
+  pageNum?: number;
+  pageSize?: number | '';
+  sort?: string;
+  dir?: 'desc' | 'asc' | 'DESC' | 'ASC';
+  map?: Partial<Fields>;
+}
+
+export interface ListReply<Row> {
+  collection: Row[];
+  totalSize: number;
+}
+
+/** Request options of a call that shows no loading overlay. */
+export const silent = { headers: { 'is-not-loading': 'true' } };
+
+/** Passes on what a successful reply carries, and nothing of any other. */
+export const successful =
+  <T>() =>
+  (replies: Observable<ReplyEnvelope<T> | null>) =>
+    replies.pipe(
+      filter((reply) => reply?.status === 0),
+      map((reply) => (reply as ReplyEnvelope<T>).object),
+    );

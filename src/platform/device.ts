@@ -1,0 +1,26 @@
+import { Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { filter, fromEvent, map } from 'rxjs';
+
+/** The phone, or the browser that stands in for it. */
+@Injectable({ providedIn: 'root' })
+export class Device {
+  readonly isNative = Capacitor.isNativePlatform();
+  readonly isIos = Capacitor.getPlatform() === 'ios' || /iPhone|iPad/.test(navigator.userAgent);
+
+  /** The app comes back to the foreground. */
+  readonly resumed = fromEvent(document, 'visibilitychange').pipe(
+    filter(() => document.visibilityState === 'visible'),
+    map(() => undefined),
+  );
+
+  /** Resolves when the plugins can be called: here they can as soon as the page has loaded. */
+  ready() {
+    return Promise.resolve();
+  }
+
+  async exit() {
+    if (this.isNative) await (await import('@capacitor/app')).App.exitApp();
+    else location.replace('about:blank');
+  }
+}

@@ -1,0 +1,62 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject, signal } from '@angular/core';
+import { Observable, map, of, switchMap, tap } from 'rxjs';
+import { ReplyEnvelope } from '@/kit/replies';
+import { isNewer } from '@/kit/version';
+import { AppVersion } from '@/platform/app-version';
+import { Device } from '@/platform/device';
+import { SysConfigs } from './sys-configs';
+
+export interface AppVersionInfo {
+  version?: string | null;
+  /** "0" no update, "1" normal, "2" forced. */
+  updateFlag?: string | number;
+  /** What the release brings, as HTML. */
+  description?: string;
+  url?: string;
+}
+
+export type UpdateDetails = Pick<AppVersionInfo, 'description' | 'updateFlag' | 'url'>;
+
+/** Tells whether a newer release is offered than the one installed. */
+@Injectable({ providedIn: 'root' })
+export class AppUpdateService {
+  private readonly http = inject(HttpClient);
+  private readonly portal = inject(SysConfigs).SERVER_PORTAL;
+  private readonly installed = inject(AppVersion);
+  private readonly device = inject(Device);
+
+  /** The newer release found last; empty until a check finds one. */
+  readonly updateObj = signal<UpdateDetails>({});
+
+  /** Whether the server offers a newer release. Ends without a value when that could not be found out. */
+  getServeVesion(): Observable<boolean> {
+    return this.http
+      .post<ReplyEnvelope<AppVersionInfo | undefined> | null>(`${this.portal}app/getSettingInfo`, {
+        platformType: this.device.isIos ? 'IOS' : 'Android',
+      })
+      .pipe(switchMap((reply) => this.offersMore(reply?.object ?? {})));
+  }
+
+  getLocalVesion() {
+    return this.installed.get();
+  }
+
+  /** The introduction of the platform, as HTML. */
+  getUpDateContent() {
+    return this.http.get<ReplyEnvelope<{ bodyContent?: string }>>(
+      `${this.portal}aboutUs/getAppPlatformIntroduction`,
+    );
+  }
+
+  private offersMore({ version, updateFlag, description, url }: AppVersionInfo) {
+    const offered = version && version !== 'null' && Number(updateFlag ?? 1) !== 0;
+    if (!offered) return of(false);
+    return this.getLocalVesion().pipe(
+      map((installed) => isNewer(version, installed)),
+      tap((newer) => {
+        if (newer) this.updateObj.set({ description, updateFlag, url });
+      }),
+    );
+  }
+}

@@ -1,0 +1,27 @@
+import { Injectable, computed, signal } from '@angular/core';
+import { PageStack } from './page-stack';
+
+/** The stacks that a page may need beside its own. */
+@Injectable({ providedIn: 'root' })
+export class Navigation {
+  private readonly bottom = signal<PageStack | undefined>(undefined);
+  private readonly tab = signal<PageStack | undefined>(undefined);
+
+  /** The stack that the person sees: the selected tab's, or the app's own while no tabs are shown. */
+  readonly active = computed(() => this.tab() ?? this.bottom());
+
+  /** The app's own stack. What becomes its root replaces everything, tabs included. */
+  get root() {
+    const root = this.bottom();
+    if (!root) throw new Error('The app has not started yet.');
+    return root;
+  }
+
+  start(root: PageStack) {
+    this.bottom.set(root);
+  }
+
+  showTab(stack: PageStack | undefined) {
+    this.tab.set(stack);
+  }
+}

@@ -1,0 +1,55 @@
+import { Injectable, inject } from '@angular/core';
+import type { Client, IMessage } from '@stomp/stompjs';
+import { SysConfigs } from './sys-configs';
+
+/** A subscription to one topic, on a connection of its own. */
+export interface TopicConnection {
+  disconnect(): void;
+}
+
+/** Listens to what the servers publish. A lost connection stays lost until the caller connects again. */
+@Injectable({ providedIn: 'root' })
+export class WebsocketService {
+  private readonly sysConfigs = inject(SysConfigs);
+  private stompClient?: TopicConnection;
+
+  connect(
+    topic: string,
+    connected: (() => void) | undefined,
+    received: (message: IMessage) => void,
+    base = this.sysConfigs.SERVER_SOCKET,
+  ): TopicConnection {
+    let client: Client | undefined;
+    let closed = false;
+    // The protocol's code is loaded when the first topic is asked for.
+    void Promise.all([import('@stomp/stompjs'), import('sockjs-client')]).then(([stomp, sockjs]) => {
+      if (closed) return;
+      const session = new stomp.Client({
+        webSocketFactory: () => new sockjs.default(`${base}websocket`) as WebSocket,
+        reconnectDelay: 0,
+        onConnect: () => {
+          try {
+            connected?.();
+            session.subscribe(topic, received);
+          } catch (fault) {
+            // Topics hold session tokens and stay out of the log.
+            console.error('The subscription to a topic failed.', fault);
+          }
+        },
+      });
+      client = session;
+      session.activate();
+    });
+    return (this.stompClient = {
+      disconnect: () => {
+        closed = true;
+        void client?.deactivate();
+      },
+    });
+  }
+
+  /** Closes the newest connection only. */
+  disconnect() {
+    this.stompClient?.disconnect();
+  }
+}

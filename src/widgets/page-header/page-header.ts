@@ -1,0 +1,32 @@
+import { Component, inject, input } from '@angular/core';
+import { ModalRef } from '@/providers/modal-ref';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '../icon/icon';
+
+/**
+ * The title bar: a back arrow wherever something lies beneath the page, the title, and at the right end
+ * whatever the page puts between the tags. `back` replaces what the arrow does.
+ */
+@Component({
+  selector: 'ion-header[pageTitle]',
+  imports: [Icon],
+  template: `
+    <button class="back" aria-label="返回" (click)="goBack()"><app-icon name="icon-fanhui" /></button>
+    <h1>{{ pageTitle() }}</h1>
+    <div class="end"><ng-content /></div>
+  `,
+  styleUrl: './page-header.scss',
+})
+export class PageHeader {
+  readonly pageTitle = input.required<string>();
+  readonly back = input<() => unknown>();
+  private readonly stack = inject(PageStack);
+  private readonly modal = inject(ModalRef, { optional: true });
+
+  protected goBack() {
+    const back = this.back();
+    if (back) back();
+    else if (this.modal && this.stack.depth() <= 1) this.modal.close();
+    else void this.stack.pop();
+  }
+}
