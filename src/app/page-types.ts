@@ -7,7 +7,9 @@ export type PageName = keyof Pages;
 type Page<Name extends PageName> = InstanceType<Awaited<ReturnType<Pages[Name]>>>;
 
 type Inputs<P> = {
-  [Key in keyof P as P[Key] extends InputSignalWithTransform<unknown, unknown> ? Key : never]: Written<P[Key]>;
+  [Key in keyof P as P[Key] extends InputSignalWithTransform<unknown, unknown> ? Key : never]: Written<
+    P[Key]
+  >;
 };
 type Written<Input> = Input extends InputSignalWithTransform<unknown, infer Value> ? Value : never;
 type OptionalKeys<T> = { [Key in keyof T]: undefined extends T[Key] ? Key : never }[keyof T];
@@ -25,9 +27,7 @@ export type ModalResult<Name extends PageName> =
 
 /** The parameter record, which may be missing altogether when nothing in it is required. */
 export type ParamsOf<Name extends PageName> =
-  Partial<PageParams<Name>> extends PageParams<Name>
-    ? [params?: PageParams<Name>]
-    : [params: PageParams<Name>];
+  Record<string, never> extends PageParams<Name> ? [params?: PageParams<Name>] : [params: PageParams<Name>];
 
 const names = new WeakMap<Type<unknown>, PageName>();
 
