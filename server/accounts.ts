@@ -197,3 +197,9 @@ onAnyone<{ phoneNo: string; msg?: string }>('POST demo/sign-out', ({ body }) => 
     sessions.delete(token);
   }
 });
+
+/** Starts a session without the sign-in page. */
+onAnyone<{ phoneNo: string }>('POST demo/session', ({ body }) => {
+  const account = accounts.get(body.phoneNo);
+  return account && signIn(account);
+});
