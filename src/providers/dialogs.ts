@@ -30,6 +30,20 @@ export class Dialogs {
     ]);
   }
 
+  /** Offers things to choose from at the bottom of the screen. Gives the chosen one, or nothing. */
+  async choose<Option extends { label: string }>(options: readonly Option[], title?: string) {
+    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+    const sheet = await this.injector.get(ActionSheetController).create({
+      header: title,
+      buttons: [
+        ...options.map((option) => ({ text: option.label, data: option })),
+        { text: '取消', role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+    return (await sheet.onDidDismiss<Option>()).data;
+  }
+
   private async ask(
     message: string,
     header: string,
