@@ -1,4 +1,4 @@
-import { InputSignalWithTransform, Type } from '@angular/core';
+import { Type, ɵINPUT_SIGNAL_BRAND_WRITE_TYPE } from '@angular/core';
 import { ModalRef } from '@/providers/modal-ref';
 import { innerPages, pages } from './pages';
 
@@ -6,12 +6,14 @@ type Pages = typeof pages & typeof innerPages;
 export type PageName = keyof Pages;
 type Page<Name extends PageName> = InstanceType<Awaited<ReturnType<Pages[Name]>>>;
 
+interface AnyInput<Value = unknown> {
+  readonly [ɵINPUT_SIGNAL_BRAND_WRITE_TYPE]: Value;
+}
 type Inputs<P> = {
-  [Key in keyof P as P[Key] extends InputSignalWithTransform<unknown, unknown> ? Key : never]: Written<
-    P[Key]
-  >;
+  [Key in keyof P as P[Key] extends AnyInput ? Key : never]: P[Key] extends AnyInput<infer Value>
+    ? Value
+    : never;
 };
-type Written<Input> = Input extends InputSignalWithTransform<unknown, infer Value> ? Value : never;
 type OptionalKeys<T> = { [Key in keyof T]: undefined extends T[Key] ? Key : never }[keyof T];
 type Params<T> = keyof T extends never
   ? Record<string, never>

@@ -279,6 +279,7 @@ export const pages = {
 
 /** Pages that only the app itself opens: no address leads to them. */
 export const innerPages = {
+  DateWheel: () => import('@/components/date-wheel/date-wheel').then((m) => m.DateWheel),
   TabsPage: () => import('@/app/tabs/tabs').then((m) => m.TabsPage),
   ShowCodeModalPage: notBuilt,
   VerifyModalPage: notBuilt,

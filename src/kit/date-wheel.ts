@@ -1,0 +1,57 @@
+/** What a date wheel turns: down to the month, the day or the minute. */
+export type DateKind = 'month' | 'day' | 'minute';
+
+const lengths: Record<DateKind, number> = { month: 2, day: 3, minute: 5 };
+const joints = ['', '-', '-', ' ', ':'];
+const units = ['年', '月', '日', '时', '分'];
+
+const two = (number: number) => String(number).padStart(2, '0');
+
+/** "2026-05-04 08:30" as [2026, 5, 4, 8, 30]; a text that names no date gives nothing. */
+const partsOf = (text: string | undefined) => {
+  const parts = (text ?? '').match(/\d+/g)?.map(Number);
+  return parts && parts.length >= 2 ? parts : undefined;
+};
+
+export const textOf = (parts: readonly number[]) =>
+  parts.map((part, place) => (joints[place] ?? '') + two(part)).join('');
+
+const now = () => {
+  const time = new Date();
+  return [time.getFullYear(), time.getMonth() + 1, time.getDate(), time.getHours(), time.getMinutes()];
+};
+
+function within(parts: number[], bottom: number[] | undefined, top: number[] | undefined) {
+  const compared = (bound: number[]) => textOf(parts.slice(0, bound.length)).localeCompare(textOf(bound));
+  if (bottom && compared(bottom) < 0) return bottom;
+  return top && compared(top) > 0 ? top : parts;
+}
+
+/** The numbers of each column and which of them is chosen, for a date that is kept within its bounds. */
+export function turnWheel(value: string | undefined, kind: DateKind, min?: string, max?: string) {
+  const bottom = partsOf(min);
+  const top = partsOf(max);
+  const wanted = within(partsOf(value) ?? now(), bottom, top);
+  const thisYear = new Date().getFullYear();
+  const chosen: number[] = [];
+  const isAt = (bound: number[] | undefined) => bound && chosen.every((part, place) => part === bound[place]);
+
+  const columns = Array.from({ length: lengths[kind] }, (_, place) => {
+    const [year = 0, month = 0] = chosen;
+    const range = [
+      [thisYear - 100, thisYear + 20],
+      [1, 12],
+      [1, new Date(year, month, 0).getDate()],
+      [0, 23],
+      [0, 59],
+    ][place] as [number, number];
+    const first = isAt(bottom) ? (bottom?.[place] ?? range[0]) : range[0];
+    const last = Math.max(first, isAt(top) ? (top?.[place] ?? range[1]) : range[1]);
+    chosen.push(Math.min(Math.max(wanted[place] ?? first, first), last));
+    return Array.from({ length: last - first + 1 }, (_, step) => ({
+      value: first + step,
+      label: two(first + step) + units[place],
+    }));
+  });
+  return { columns, chosen };
+}

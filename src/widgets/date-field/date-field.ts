@@ -1,0 +1,65 @@
+import { Component, forwardRef, inject, input, signal } from '@angular/core';
+import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { DateKind } from '@/kit/date-wheel';
+import { PageStack } from '@/providers/page-stack';
+
+/** A form control for a date, kept as text such as "2026-05-04". The wheel is made when the field is tapped. */
+@Component({
+  selector: 'app-date-field',
+  template: `
+    <button type="button" [disabled]="disabled()" [class.faint-text]="!value()" (click)="pick()">
+      {{ value() || placeholder() }}
+    </button>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    button {
+      width: 100%;
+      min-height: var(--touch);
+      text-align: inherit;
+    }
+  `,
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DateField), multi: true }],
+})
+export class DateField implements ControlValueAccessor {
+  readonly kind = input<DateKind>('day');
+  readonly placeholder = input('请选择');
+  readonly min = input<string>();
+  readonly max = input<string>();
+  private readonly stack = inject(PageStack);
+  private changed: (value: string) => void = () => undefined;
+
+  protected readonly value = signal('');
+  protected readonly disabled = signal(false);
+
+  protected async pick() {
+    const [value, kind, min, max] = [this.value(), this.kind(), this.min(), this.max()];
+    const chosen = await this.stack.openModal(
+      'DateWheel',
+      { value, kind, min, max },
+      { transition: 'modal-from-bottom' },
+    );
+    if (!chosen) return;
+    this.value.set(chosen);
+    this.changed(chosen);
+  }
+
+  writeValue(value: string | null | undefined) {
+    this.value.set(value ?? '');
+  }
+
+  registerOnChange(changed: (value: string) => void) {
+    this.changed = changed;
+  }
+
+  registerOnTouched() {
+    // Picking a date leaves no half-typed state worth telling.
+  }
+
+  setDisabledState(disabled: boolean) {
+    this.disabled.set(disabled);
+  }
+}
