@@ -7,6 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { accountOf, demoAccounts } from './accounts';
 import './dictionary';
 import './messages';
+import './orders';
 import './release';
 import { answer } from './platform';
 import { serveTopics } from './topics';

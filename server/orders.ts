@@ -1,0 +1,107 @@
+import { randomUUID } from 'node:crypto';
+import { Account } from './accounts';
+import { Outcome, Refusal, on, onAnyone, pageOf } from './platform';
+import { publish } from './topics';
+
+export interface BankOrder {
+  id: string;
+  orderNo: string;
+  orderAmount: number;
+  orderStatus: 'PREPARE' | 'PROCESSING' | 'FAILURE' | 'SUCCESS' | 'REPEAL';
+  relDocType: string;
+  relDocId: string;
+  relDocCode: string;
+  createTime: number;
+  payFinishTime?: number;
+  /** Whether somebody else may pay it. */
+  agent?: boolean;
+  agentPayStatus?: string;
+}
+
+type NewOrder = Pick<BankOrder, 'orderAmount' | 'relDocType'> &
+  Partial<Pick<BankOrder, 'relDocId' | 'relDocCode' | 'agent'>>;
+
+interface Kept {
+  order: BankOrder;
+  owner: Account;
+  /** What being paid does to the document: the notice moves on, the meter is charged. */
+  paid: (order: BankOrder) => void;
+}
+const orders = new Map<string, Kept>();
+const number = () => `${Date.now()}${String(orders.size).padStart(4, '0')}`;
+
+/** Makes the order that the payment centre is opened with. `paid` runs once, when somebody pays it. */
+export function newOrder(owner: Account, details: NewOrder, paid: Kept['paid'] = () => undefined) {
+  const order: BankOrder = {
+    id: randomUUID().replaceAll('-', ''),
+    orderNo: number(),
+    orderStatus: 'PREPARE',
+    relDocId: '',
+    relDocCode: number(),
+    createTime: Date.now(),
+    ...details,
+  };
+  orders.set(order.id, { order, owner, paid });
+  return order;
+}
+
+const documents = new Map<string, (relDocId: string) => Kept['paid']>();
+
+/** Tells what being paid does to a kind of document whose orders the app has this server make. */
+export function whenPaid(relDocType: string, find: (relDocId: string) => Kept['paid']) {
+  documents.set(relDocType, find);
+}
+
+on<NewOrder & { relDocId: string }>('POST rest/pay/bankOrder/generateOrder4App', ({ body, user }) => {
+  const { relDocId, relDocType, relDocCode, orderAmount } = body;
+  const paid = documents.get(relDocType)?.(relDocId);
+  if (!paid) throw new Refusal('该单据不能支付');
+  return newOrder(user, { relDocId, relDocType, relDocCode, orderAmount }, paid);
+});
+
+const find = (id: string | undefined) => {
+  const kept = orders.get(id ?? '');
+  if (!kept) throw new Refusal('订单不存在');
+  return kept;
+};
+
+on('GET rest/pay/bankOrder/getByIdForApp', ({ query }) => find(query['id']).order);
+
+on('GET rest/pay/bankOrder/copyBankOrder', ({ query }) => {
+  const { order, owner, paid } = find(query['orderId']);
+  const { orderAmount, relDocType, relDocId, relDocCode, agent } = order;
+  return newOrder(owner, { orderAmount, relDocType, relDocId, relDocCode, agent }, paid);
+});
+
+on<{ bankOrderId: string; appPayType: string }>('POST rest/pay/commonAppPay/submitOrder4App', ({ body }) => {
+  const { order } = find(body.bankOrderId);
+  if (order.orderStatus === 'SUCCESS') return new Outcome(1, '该订单已支付');
+  order.orderStatus = 'PROCESSING';
+  return { key: 'code', value: `https://pay.example.com/${order.id}?type=${body.appPayType}` };
+});
+
+on('POST rest/pay/bankOrder/myBankOrderList', ({ body, user }) => {
+  const own = [...orders.values()].filter(({ owner }) => owner === user).map(({ order }) => order);
+  return pageOf(own, { sort: 'createTime', dir: 'desc', ...body });
+});
+
+/** The order that a payment code, as handed to the payment app, belongs to. */
+const byCode = (code: string) => find(/[0-9a-f]{32}/.exec(code)?.[0]);
+
+/** Pays or refuses an order as the payment app would; `code` is a payment code or an order's id. */
+onAnyone<{ code: string }>('POST demo/orders/pay', ({ body }) => {
+  const { order, paid } = byCode(body.code);
+  if (order.orderStatus !== 'SUCCESS') {
+    Object.assign(order, { orderStatus: 'SUCCESS', payFinishTime: Date.now() });
+    paid(order);
+  }
+  publish(`/onlinePay/paySuccess/${order.id}`, {});
+  return order;
+});
+
+onAnyone<{ code: string }>('POST demo/orders/refuse', ({ body }) => {
+  const { order } = byCode(body.code);
+  if (order.orderStatus !== 'SUCCESS') order.orderStatus = 'FAILURE';
+  publish(`/onlinePay/paySuccess/${order.id}`, { errorMsg: '付款方取消了支付' });
+  return order;
+});
