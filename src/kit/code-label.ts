@@ -4,3 +4,16 @@ export interface CodeLabel<Code = string | number | boolean> {
   label: string;
   constant?: string;
 }
+
+/**
+ * The label of a code, or the labels of several codes joined by commas. Codes are compared as texts, and those
+ * that the list lacks are dropped. Without a list the codes are shown themselves.
+ */
+export function codeToLabel(value: unknown, list?: readonly CodeLabel[] | null) {
+  const codes = String(value ?? '');
+  if (!list || !codes) return codes;
+  return codes
+    .split(',')
+    .flatMap((code) => list.find((entry) => String(entry.code) === code)?.label ?? [])
+    .join(',');
+}

@@ -1,0 +1,42 @@
+/** A moment as servers write it: milliseconds, or a text such as "2026-05-04 10:20:30". */
+export type Time = number | string | Date;
+
+/** Reads a moment. A text that names no time zone is meant in the phone's own, a day without a clock too. */
+export function toDate(time: Time) {
+  if (typeof time !== 'string' || !/^\d{4}[-/]\d\d?([-/]\d\d?([ T][\d:.]+)?)?$/.test(time))
+    return new Date(time);
+  const [year = 0, month = 1, day = 1, hour = 0, minute = 0, second = 0] = time.split(/\D/).map(Number);
+  return new Date(year, month - 1, day, hour, minute, second);
+}
+
+/** Writes a moment in local time by a pattern of yyyy, MM, dd, HH, mm and ss; nothing while there is none. */
+export function dateText(time: Time | null | undefined, pattern = 'yyyy-MM-dd') {
+  if (time == null || time === '') return '';
+  const date = toDate(time);
+  if (isNaN(date.getTime())) return String(time);
+  const parts: Record<string, number> = {
+    yyyy: date.getFullYear(),
+    MM: date.getMonth() + 1,
+    dd: date.getDate(),
+    HH: date.getHours(),
+    mm: date.getMinutes(),
+    ss: date.getSeconds(),
+  };
+  return pattern.replace(/yyyy|MM|dd|HH|mm|ss/g, (part) => String(parts[part]).padStart(part.length, '0'));
+}
+
+/** The phone's local day as "2026-05-04". Days in this form compare as texts. */
+export const today = () => dateText(new Date());
+
+export function addDays(day: string, days: number) {
+  const date = toDate(day);
+  date.setDate(date.getDate() + days);
+  return dateText(date);
+}
+
+/** The same day of a later month; a day that the month lacks runs on into the next: one after 31 January is 3 March. */
+export function addMonths(day: string, months: number) {
+  const date = toDate(day);
+  date.setMonth(date.getMonth() + months);
+  return dateText(date);
+}

@@ -1,0 +1,150 @@
+import { CodeLabel } from './code-label';
+
+const codes = <Code>(...entries: [code: Code, label: string][]): readonly CodeLabel<Code>[] =>
+  entries.map(([code, label]) => ({ code, label }));
+
+/** Entries whose code is the text itself. */
+const texts = (...labels: string[]) => codes(...labels.map((label): [string, string] => [label, label]));
+
+/**
+ * The vocabularies that are the same in every installation; `DataDictService` reads those that a server keeps.
+ * Odd spellings in codes, such as "sourth", are what the servers store.
+ */
+export const DictConstants = {
+  auditStatusArr: codes([0, '审批中'], [1, '审批通过'], [2, '审批不通过'], [5, '已撤回'], [3, '变更中']),
+  CARCOLOR: texts(
+    '红色',
+    '玫红色',
+    '深红色',
+    '蓝色',
+    '深蓝色',
+    '白色',
+    '浅白色',
+    '银白色',
+    '黑色',
+    '棕色',
+    '紫色',
+  ),
+  APPLYSTATUS: codes(
+    ['0', '保存'],
+    ['1', '审核中'],
+    ['2', '审核通过'],
+    ['3', '审核不通过'],
+    ['4', '已开卡'],
+    ['5', '车卡已删除'],
+    ['6', '已审核未生效'],
+    ['8', '已生效'],
+  ),
+  SEX: codes(['0', '男'], ['1', '女'], ['9', '']),
+  DEDUCTION_TYPE: codes(['ET', '券(电子)'], ['ES', '小时'], ['ZT', '券(纸质)']),
+  PAYSETTLEMODE: codes(['AUTO', '自动结算'], ['SELF', '自主结算']),
+  SETTLEBBANKTYPE: codes(['TOPUBLIC', '对公账号'], ['TOPRIVATE', '对私账号']),
+  floorPriceByMounth: codes(
+    ['', '不限'],
+    ['0-50', '50元以下'],
+    ['50-80', '50-80元'],
+    ['80-100', '80-100元'],
+    ['100-150', '100-150元'],
+    ['150-200', '150-200元'],
+    ['200-99999999999', '200元以上'],
+  ),
+  decoration: codes(['unlimited', '不限'], ['rough', '毛坯'], ['paperback', '简装'], ['hardcover', '精装']),
+  acreage: codes(
+    ['', '不限'],
+    ['0-100', '100㎡以下'],
+    ['100-200', '100㎡-200㎡'],
+    ['200-300', '200㎡-300㎡'],
+    ['300-500', '300㎡-500㎡'],
+    ['500-1000', '500㎡-1000㎡'],
+    ['1000-99999999999', '1000㎡以上'],
+  ),
+  orientation: codes(['east', '东'], ['sourth', '南'], ['west', '西'], ['north', '北']),
+  staffType: codes(
+    ['staff_type.YGLXZS', '正式'],
+    ['staff_type.YGLX-01', '内部员工'],
+    ['staff_type.YGLXPQ', '派遣'],
+    ['staff_type.YGLXSXS', '实习生'],
+    ['staff_type.YGLX-02', '外部员工'],
+  ),
+  hr_replacePost_status: codes(
+    ['0', '审批中'],
+    ['1', '审批通过'],
+    ['2', '审批不通过'],
+    ['5', '已撤回'],
+    ['3', '变更中'],
+    ['9', '保存'],
+  ),
+  leave_type: codes(
+    ['YGZTWJJC', '违纪解除'],
+    ['YGZTCZ', '辞职'],
+    ['YGZTHTGSBX', '合同到期公司不续'],
+    ['YGZTYGBX', '退休员工不续'],
+    ['YGZTTXGSBX', '退休公司不续'],
+    ['YGZTJC', '协商解除'],
+    ['YGZTHTYGBX', '合同到期员工不续'],
+    ['YGZTCT', '试用期辞退'],
+  ),
+  StatusArr: codes(['0', '交接中'], ['1', '交接完成']),
+  politic_countenance_type: texts('群众', '团员', '共产党员', '其他党员'),
+  quitHandoverItemArr: codes(
+    ['1', '工作内容交接'],
+    ['2', '电脑'],
+    ['3', '储物柜钥匙'],
+    ['4', '公司其它物品'],
+  ),
+  docTypeArr: codes(
+    ['TEMPORARY_PURCHASE', '采购申请'],
+    ['PURCHASE_APPLICATION', '采购申请'],
+    ['RESUPPLY_APPLICATION', '补库申请'],
+    ['buy', '采购订单'],
+    ['returned', '采购退货'],
+  ),
+  docStatusArr: codes([0, '未到货'], [1, '部分到货'], [2, '全部到货']),
+  docStatusArr1: codes(['0', '未出库'], ['1', '部分出库'], ['2', '全部出库']),
+  docStatusArr2: codes(['0', '未审核'], ['1', '已审核']),
+  storageStatusArr: codes(['0', '未确认'], ['1', '已确认']),
+  docTypeArr1: codes(['PICK_PRODUCE', '领用申请'], ['returned', '采购退货'], ['ALLOCATION', '调拨单']),
+  deliveredDocType1: codes(
+    ['DELIVERED_PICK', '领用出库'],
+    ['DELIVERED_SALE', '销售出库'],
+    ['DELIVERED_DEFICIT', '盘亏'],
+    ['DELIVERED_ALLOCATION', '调拨出库'],
+    ['DELIVERED_OTHER', '其他出库'],
+  ),
+  receiptDocTypeArrSelect: codes(
+    ['RECEIPT_PURCHASE', '外购入库'],
+    ['RECEIPT_PRODUCT', '产品入库'],
+    ['RECEIPT_SURPLUS', '盘盈'],
+    ['RECEIPT_OTHER', '其他入库'],
+  ),
+  deliveredDocTypeSelect: codes(
+    ['DELIVERED_SALE', '销售出库'],
+    ['DELIVERED_DEFICIT', '盘亏'],
+    ['DELIVERED_OTHER', '其他出库'],
+  ),
+  receiptRefDocTypeArr: codes(
+    ['TEMPORARY_PURCHASE', '采购申请'],
+    ['PURCHASE_APPLICATION', '采购申请'],
+    ['RESUPPLY_APPLICATION', '补库申请'],
+    ['buy', '采购订单'],
+    ['returned', '退货'],
+    ['RECEIPT_TASK', '收料通知单'],
+    ['HARDWARE_REPLACEMENT', '以旧换新'],
+    ['ALLOCATION', '调拨单'],
+  ),
+  receiptDocTypeArr: codes(
+    ['RECEIPT_PURCHASE', '外购入库'],
+    ['RECEIPT_PRODUCT', '产品入库'],
+    ['RECEIPT_SURPLUS', '盘盈'],
+    ['RECEIPT_ALLOCATION', '调拨入库'],
+    ['RECEIPT_REPLACEMENT', '以旧换新入库'],
+    ['RECEIPT_OTHER', '其他入库'],
+  ),
+  bailDealWayArr: codes(
+    ['CONFISCATE', '没收'],
+    ['DEDUCTION_REFUDN', '抵扣后退还'],
+    ['REFUND_ALL', '全额退还'],
+  ),
+  PayChannelEnum: codes(['HELI_PAY', '合利宝'], ['SWIFT_PASS', '兴业银行'], ['ALIPAY', '支付宝']),
+  orderStatus: codes(['0', '处理中'], ['1', '成功'], ['2', '失败']),
+};

@@ -1,0 +1,10 @@
+import { Pipe, PipeTransform } from '@angular/core';
+
+/** Shows "-" where there is nothing to read; the number 0 stays. */
+@Pipe({ name: 'emptyValue' })
+export class EmptyValuePipe implements PipeTransform {
+  transform<Value>(value: Value) {
+    const text = Array.isArray(value) ? value.join() : String(value ?? '');
+    return text.trim() ? value : '-';
+  }
+}
