@@ -10,6 +10,7 @@ const notBuilt = () => import('@/pages/not-built/not-built').then((m) => m.NotBu
 export const pages = {
   // App shell and core services
   ModalAgreementPage: notBuilt,
+    import('@/pages/modal-agreement/modal-agreement').then((m) => m.ModalAgreementPage),
 
   // Shared form kit, pickers and dictionaries
   ModalDepartmentPage: notBuilt,
@@ -26,7 +27,8 @@ export const pages = {
   LoginPage: notBuilt,
   LoginUser: notBuilt,
   PopoverUpdateAppPage: notBuilt,
-  RegisterAgreement: notBuilt,
+  RegisterAgreement: () =>
+    import('@/pages/login/register-agreement/register-agreement').then((m) => m.RegisterAgreement),
   RegisterPassword: notBuilt,
   RegisterUser: notBuilt,
   SelectUser: notBuilt,
