@@ -9,7 +9,7 @@ const notBuilt = () => import('@/pages/not-built/not-built').then((m) => m.NotBu
  */
 export const pages = {
   // App shell and core services
-  ModalAgreementPage: notBuilt,
+  ModalAgreementPage: () =>
     import('@/pages/modal-agreement/modal-agreement').then((m) => m.ModalAgreementPage),
 
   // Shared form kit, pickers and dictionaries

@@ -1,0 +1,38 @@
+import { Component, inject, input } from '@angular/core';
+import { StartUp } from '@/app/start-up';
+import { Device } from '@/platform/device';
+import { KeyValueStorage } from '@/platform/storage';
+import { JpushService } from '@/providers/jpush-service';
+import { PageStack } from '@/providers/page-stack';
+import { AgreementLinks } from '@/widgets/agreement-texts/agreement-links';
+import { AgreementTexts } from '@/widgets/agreement-texts/agreement-texts';
+
+/** The first thing a new phone shows: nothing is sent or set up before the agreements are accepted. */
+@Component({
+  selector: 'page-modal-agreement',
+  imports: [AgreementLinks, AgreementTexts],
+  templateUrl: './modal-agreement.html',
+  styleUrl: './modal-agreement.scss',
+})
+export class ModalAgreementPage {
+  readonly default = input<boolean>();
+  readonly platform = input<boolean>();
+  readonly law = input<boolean>();
+  readonly showBtn = input<boolean>();
+  private readonly storage = inject(KeyValueStorage);
+  private readonly startUp = inject(StartUp);
+  private readonly device = inject(Device);
+  private readonly push = inject(JpushService);
+  private readonly stack = inject(PageStack);
+
+  protected accept() {
+    this.storage.set('hadUsed', '1');
+    this.startUp.run();
+    void this.device.ready().then(() => this.push.init());
+    void this.stack.setRoot('LoginUser');
+  }
+
+  protected refuse() {
+    void this.device.exit();
+  }
+}
