@@ -4,7 +4,6 @@ import { Pipe, PipeTransform } from '@angular/core';
 @Pipe({ name: 'emptyValue' })
 export class EmptyValuePipe implements PipeTransform {
   transform<Value>(value: Value) {
-    const text = Array.isArray(value) ? value.join() : String(value ?? '');
-    return text.trim() ? value : '-';
+    return String(value ?? '').trim() ? value : '-';
   }
 }

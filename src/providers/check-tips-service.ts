@@ -1,0 +1,19 @@
+import { Injectable, inject } from '@angular/core';
+import { AbstractControl } from '@angular/forms';
+import { tipOf } from '@/kit/tips';
+import { ToastMessageService } from './toast-message-service';
+
+/** Tells what is wrong with a field, in the words of the `check-tips` mark beside it where that brings some. */
+@Injectable({ providedIn: 'root' })
+export class CheckTipsService {
+  private readonly toasts = inject(ToastMessageService);
+  private readonly customTips = new WeakMap<AbstractControl, string>();
+
+  setCustomTips(control: AbstractControl, tips: string) {
+    this.customTips.set(control, tips);
+  }
+
+  showTip(control: AbstractControl) {
+    if (control.errors) this.toasts.showInfoString(tipOf(control.errors, this.customTips.get(control)));
+  }
+}

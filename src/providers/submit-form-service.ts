@@ -1,0 +1,29 @@
+import { Injectable, inject } from '@angular/core';
+import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
+import { CheckTipsService } from './check-tips-service';
+
+/** The fields of a form in their order, with those of the groups and lists in it, and each group after its fields. */
+function* controlsOf(control: AbstractControl): Generator<AbstractControl> {
+  if (control instanceof FormGroup || control instanceof FormArray) {
+    for (const child of Object.values(control.controls)) yield* controlsOf(child);
+  }
+  yield control;
+}
+
+/** The check before a form is sent. */
+@Injectable({ providedIn: 'root' })
+export class SubmitFormService {
+  private readonly tips = inject(CheckTipsService);
+
+  /** Whether the form is in order. If not, every failing field gets its mark, and the first one's tip is shown. */
+  validate(form: FormGroup) {
+    const controls = [...controlsOf(form)];
+    for (const control of controls) {
+      control.markAsDirty();
+      control.updateValueAndValidity();
+    }
+    const failing = controls.find((control) => control.errors);
+    if (failing) this.tips.showTip(failing);
+    return form.valid;
+  }
+}
