@@ -1,0 +1,31 @@
+import { Component, computed, input, signal } from '@angular/core';
+import { IonPopover } from '@ionic/angular/ion-popover';
+import { Icon } from '../icon/icon';
+
+export interface NamedMaterial {
+  materialName?: string | null;
+  itemNum?: number | string | null;
+}
+
+/** The materials of a document on one line: the first one's name and, if there are more, a mark that lists them. */
+@Component({
+  selector: 'material-name',
+  imports: [Icon, IonPopover],
+  templateUrl: './material-name.html',
+  styleUrl: './material-name.scss',
+})
+export class MaterialName {
+  readonly dataSource = input<readonly NamedMaterial[] | null>();
+  protected readonly summary = computed(() => {
+    const [first, ...others] = this.dataSource() ?? [];
+    return first ? `${first.materialName ?? ''}${others.length ? '...' : ''}` : '-';
+  });
+  /** The tap that opened the list; the list stands beside it. */
+  protected readonly tap = signal<Event | undefined>(undefined);
+
+  protected open(tap: Event) {
+    // The row around it opens the document.
+    tap.stopPropagation();
+    this.tap.set(tap);
+  }
+}
