@@ -8,6 +8,7 @@ import { accountOf, demoAccounts } from './accounts';
 import './dictionary';
 import './messages';
 import './orders';
+import './payment-app';
 import './release';
 import { answer } from './platform';
 import { serveTopics } from './topics';

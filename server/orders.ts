@@ -88,6 +88,8 @@ on('POST rest/pay/bankOrder/myBankOrderList', ({ body, user }) => {
 /** The order that a payment code, as handed to the payment app, belongs to. */
 const byCode = (code: string) => find(/[0-9a-f]{32}/.exec(code)?.[0]);
 
+onAnyone<{ code: string }>('POST demo/orders/get', ({ body }) => byCode(body.code).order);
+
 /** Pays or refuses an order as the payment app would; `code` is a payment code or an order's id. */
 onAnyone<{ code: string }>('POST demo/orders/pay', ({ body }) => {
   const { order, paid } = byCode(body.code);

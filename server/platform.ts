@@ -56,6 +56,14 @@ export class Outcome {
   ) {}
 }
 
+/** A reply that is no record but a page or a file. */
+export class Content {
+  constructor(
+    readonly type: string,
+    readonly body: string | Buffer,
+  ) {}
+}
+
 /** The request of a list, with its filter fields. */
 export interface Filter<Fields = Record<string, string | undefined>> {
   page?: number;
@@ -168,6 +176,8 @@ export async function answer(
     });
     // A route that needs no session does not read its user.
     const result = await route.handler({ body, query, token, user: user as Account });
+    if (result instanceof Content)
+      return response.writeHead(200, { 'content-type': result.type }).end(result.body);
     return send(200, result instanceof Outcome ? result : { status: 0, message: '', object: result });
   } catch (fault) {
     if (fault instanceof Refusal) return send(200, { status: fault.status, message: fault.message });

@@ -13,6 +13,11 @@ bootstrapApplication(AppComponent, {
       withInterceptors([(request, next) => inject(AppHttpInterceptor).intercept(request, next)]),
     ),
     // Pages get their parameters as signal inputs; focused fields are scrolled to by the pages that need it.
-    provideIonicAngular({ useSetInputAPI: true, scrollAssist: false, scrollPadding: false }),
+    provideIonicAngular({
+      useSetInputAPI: true,
+      scrollAssist: false,
+      scrollPadding: false,
+      hardwareBackButton: true,
+    }),
   ],
 }).catch((error: unknown) => console.error(error));

@@ -1,6 +1,7 @@
 import { AfterViewInit, Component, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonApp } from '@ionic/angular/ion-app';
+import { BackButton } from '@/platform/back-button';
 import { Device } from '@/platform/device';
 import { SplashScreen } from '@/platform/splash-screen';
 import { StatusBar } from '@/platform/status-bar';
@@ -31,6 +32,7 @@ export class AppComponent implements AfterViewInit {
 
   constructor() {
     inject(TextZoom).fix();
+    inject(BackButton).listen();
     const events = inject(AppEvents);
     events.root.pipe(takeUntilDestroyed()).subscribe(() => void this.stack().setRoot('LoginUser'));
     events.setTabs.pipe(takeUntilDestroyed()).subscribe(() => void this.stack().setRoot('TabsPage'));

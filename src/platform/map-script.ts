@@ -1,9 +1,24 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import settings from '@/settings.json';
 
+/** What the app uses of the map service. */
+export interface MapService {
+  plugin(name: string, ready: () => void): void;
+  /** Names places. A city that is a province of its own has its name there. */
+  Geocoder: new () => {
+    getAddress(
+      longitudeAndLatitude: [number, number],
+      done: (
+        status: string,
+        result: { regeocode?: { addressComponent: { city: string; province: string } } },
+      ) => void,
+    ): void;
+  };
+}
+
 declare global {
   interface Window {
-    AMap?: unknown;
+    AMap?: MapService;
     onBMapCallback?: () => void;
   }
 }
@@ -12,13 +27,13 @@ declare global {
 @Injectable({ providedIn: 'root' })
 export class MapScript {
   private readonly document = inject(DOCUMENT);
-  private loading?: Promise<unknown>;
+  private loading?: Promise<MapService>;
 
   /** Resolves with the map service's object; never, when the script cannot be loaded. */
   load() {
     return (this.loading ??= new Promise((loaded) => {
       if (window.AMap) return loaded(window.AMap);
-      window.onBMapCallback = () => loaded(window.AMap);
+      window.onBMapCallback = () => window.AMap && loaded(window.AMap);
       if (!settings.mapScript) return;
       const script = this.document.createElement('script');
       const query = new URLSearchParams({

@@ -6,6 +6,10 @@ export class LoadingOverlay {
   private readonly element = inject(DOCUMENT).getElementById('loading-overlay');
   private running = 0;
 
+  get isCovering() {
+    return this.running > 0;
+  }
+
   /** Covers the app until the returned function is called. */
   cover() {
     this.change(1);

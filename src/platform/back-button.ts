@@ -1,0 +1,52 @@
+import { Injectable, inject } from '@angular/core';
+import type { BackButtonEvent, HTMLIonOverlayElement } from '@ionic/core';
+import { LoadingOverlay } from '@/providers/loading-overlay';
+import { Navigation } from '@/providers/navigation';
+import { Device } from './device';
+
+const overlays = ['ion-alert', 'ion-action-sheet', 'ion-modal', 'ion-popover'];
+
+/** The phone's back button: it closes what is open, else goes back a page, and leaves the app at the last one. */
+@Injectable({ providedIn: 'root' })
+export class BackButton {
+  private readonly device = inject(Device);
+  private readonly navigation = inject(Navigation);
+  private readonly loading = inject(LoadingOverlay);
+  private armed = true;
+
+  listen() {
+    document.addEventListener('ionBackButton', (event) =>
+      // Comes before the framework's own answer, which knows nothing of the pages on a modal's stack.
+      (event as BackButtonEvent).detail.register(101, () => this.goBack()),
+    );
+    if (!this.device.isNative) void import('./stand-ins/back-button').then(({ listen }) => listen());
+  }
+
+  /** Keeps the page that is shown in its place until the button is armed again. */
+  disarm() {
+    this.armed = false;
+  }
+
+  arm() {
+    this.armed = true;
+  }
+
+  private async goBack() {
+    if (this.loading.isCovering) return;
+    const overlay = [...document.querySelectorAll<HTMLIonOverlayElement>(overlays.join())].at(-1);
+    if (overlay) await this.close(overlay);
+    else if (this.armed) await this.pop();
+  }
+
+  private async close(overlay: HTMLIonOverlayElement) {
+    const stack = overlay.querySelector('ion-nav');
+    if (await stack?.canGoBack()) await stack?.pop();
+    else if (overlay.backdropDismiss) await overlay.dismiss(undefined, 'backdrop');
+  }
+
+  private async pop() {
+    const stack = this.navigation.active();
+    if (stack && stack.depth() > 1) await stack.pop();
+    else await this.device.exit();
+  }
+}

@@ -1,0 +1,45 @@
+import { Injectable, inject } from '@angular/core';
+import { Device } from './device';
+
+const jpeg = (base64: unknown) => `data:image/jpeg;base64,${base64}`;
+
+/** The plugin reports it as a failure when the person goes back without a picture. */
+const noneIfCancelled = (failure: unknown) => {
+  if (/cancel/i.test(String(failure))) return [];
+  throw failure;
+};
+
+/** Gets pictures as data URLs: new ones from the camera, or stored ones from the album. */
+@Injectable({ providedIn: 'root' })
+export class Camera {
+  private readonly device = inject(Device);
+
+  /** Gives the picture taken, or none. The person may crop it first, unless `edit` is false. */
+  async takePicture({ edit = true } = {}): Promise<string[]> {
+    if (!this.device.isNative)
+      return (await import('./stand-ins/pictures')).choosePictures({ fromCamera: true, quality: 0.5 });
+    const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera');
+    return Camera.getPhoto({
+      quality: 50,
+      allowEditing: edit,
+      correctOrientation: true,
+      resultType: CameraResultType.Base64,
+      source: CameraSource.Camera,
+    }).then(({ base64String }) => [jpeg(base64String)], noneIfCancelled);
+  }
+
+  /** Gives the pictures chosen, in their order and each at most 800 pixels wide and high. */
+  async choosePictures({ limit = 5 } = {}): Promise<string[]> {
+    if (!this.device.isNative)
+      return (await import('./stand-ins/pictures')).choosePictures({ limit, quality: 0.8, size: 800 });
+    const [{ Camera }, { Filesystem }] = await Promise.all([
+      import('@capacitor/camera'),
+      import('@capacitor/filesystem'),
+    ]);
+    return Camera.pickImages({ limit, quality: 80, width: 800, height: 800 }).then(
+      ({ photos }) =>
+        Promise.all(photos.map(async ({ path = '' }) => jpeg((await Filesystem.readFile({ path })).data))),
+      noneIfCancelled,
+    );
+  }
+}

@@ -1,0 +1,28 @@
+import { Injectable, inject } from '@angular/core';
+import { Observable, filter, fromEvent, map } from 'rxjs';
+import { Device } from './device';
+
+@Injectable({ providedIn: 'root' })
+export class Keyboard {
+  private readonly device = inject(Device);
+
+  /** The keyboard opens; gives its height in pixels. */
+  readonly shown: Observable<number> = this.device.isNative ? this.pluginEvents() : this.viewportEvents();
+
+  private pluginEvents() {
+    return new Observable<number>((heights) => {
+      const listener = import('@capacitor/keyboard').then(({ Keyboard }) =>
+        Keyboard.addListener('keyboardDidShow', ({ keyboardHeight }) => heights.next(keyboardHeight)),
+      );
+      return () => void listener.then((handle) => handle.remove());
+    });
+  }
+
+  /** A phone's browser shrinks what is seen of the page by the height of the keyboard. */
+  private viewportEvents() {
+    return fromEvent(window.visualViewport ?? window, 'resize').pipe(
+      map(() => window.innerHeight - (window.visualViewport?.height ?? window.innerHeight)),
+      filter((covered) => covered > 100),
+    );
+  }
+}

@@ -1,0 +1,27 @@
+import { Injectable, inject } from '@angular/core';
+import { firstValueFrom, from, timeout } from 'rxjs';
+import settings from '@/settings.json';
+import { MapScript } from './map-script';
+
+@Injectable({ providedIn: 'root' })
+export class PhoneLocation {
+  private readonly mapScript = inject(MapScript);
+
+  /** The name of the city that the phone is in, or nothing when that cannot be found out in a few seconds. */
+  async city() {
+    if (!settings.mapScript) return undefined;
+    return firstValueFrom(from(this.findCity()).pipe(timeout(8000))).catch(() => undefined);
+  }
+
+  private async findCity() {
+    const { Geolocation } = await import('@capacitor/geolocation');
+    const [maps, { coords }] = await Promise.all([this.mapScript.load(), Geolocation.getCurrentPosition()]);
+    return new Promise<string | undefined>((found) =>
+      maps.plugin('AMap.Geocoder', () =>
+        new maps.Geocoder().getAddress([coords.longitude, coords.latitude], (_, { regeocode }) =>
+          found(regeocode && (regeocode.addressComponent.city || regeocode.addressComponent.province)),
+        ),
+      ),
+    );
+  }
+}

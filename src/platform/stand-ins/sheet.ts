@@ -1,0 +1,82 @@
+import { Component, Injector, inject, input } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+interface SheetContent {
+  heading: string;
+  lines?: string[];
+  picture?: string;
+  /** Asks for a text, with these words in its empty field. */
+  question?: string;
+  /** The caption of the button that says yes. */
+  confirm: string;
+}
+
+/** A sheet from below that takes the place of something only a phone can show. */
+@Component({
+  selector: 'app-sheet',
+  template: `
+    <h2>{{ content().heading }}</h2>
+    @if (content().picture; as picture) {
+      <img [src]="picture" alt="" />
+    }
+    @for (line of content().lines; track $index) {
+      <p>{{ line }}</p>
+    }
+    <input #text [hidden]="!content().question" [placeholder]="content().question" />
+    <div class="buttons">
+      <button class="button" (click)="close()">取消</button>
+      <button class="button primary" (click)="close(text.value)">{{ content().confirm }}</button>
+    </div>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--gap);
+      padding: 20px var(--edge) calc(var(--edge) + env(safe-area-inset-bottom));
+    }
+
+    h2 {
+      font-size: var(--size-title);
+      font-weight: 600;
+    }
+
+    img {
+      max-height: 50vh;
+      margin: auto;
+    }
+
+    p {
+      overflow-wrap: anywhere;
+      white-space: pre-line;
+    }
+
+    input {
+      padding: 10px var(--gap);
+      border-radius: var(--radius-small);
+      background: var(--ground);
+    }
+
+    .buttons {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: var(--gap);
+    }
+  `,
+})
+export class Sheet {
+  readonly content = input.required<SheetContent>();
+  private readonly modals = inject(ModalController);
+
+  protected close(text?: string) {
+    void this.modals.dismiss(text);
+  }
+}
+
+/** Gives the text typed, empty when none was asked for, or nothing when the person said no. */
+export async function openSheet(injector: Injector, content: SheetContent) {
+  const modal = await injector
+    .get(ModalController)
+    .create({ component: Sheet, componentProps: { content }, cssClass: 'sheet' });
+  await modal.present();
+  return (await modal.onWillDismiss<string>()).data;
+}
