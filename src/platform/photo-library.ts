@@ -25,6 +25,6 @@ export class PhotoLibrary {
   /** Saves the picture at a web address or in a data URL. */
   async save(url: string, album = '相册') {
     if (this.device.isNative) await this.plugin.saveImage({ url, album });
-    else await (await import('./stand-ins/download')).download(url, album);
+    else await (await import('./stand-ins/download')).download(url, '照片');
   }
 }

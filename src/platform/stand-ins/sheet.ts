@@ -31,6 +31,7 @@ interface SheetContent {
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--gap);
       padding: 20px var(--edge) calc(var(--edge) + env(safe-area-inset-bottom));
     }
@@ -41,7 +42,7 @@ interface SheetContent {
     }
 
     img {
-      max-height: 50vh;
+      max-height: 240px;
       margin: auto;
     }
 
