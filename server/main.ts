@@ -9,6 +9,7 @@ import './dictionary';
 import './messages';
 import './orders';
 import './payment-app';
+import './organisation';
 import './release';
 import { answer } from './platform';
 import { serveTopics } from './topics';
