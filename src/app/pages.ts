@@ -13,10 +13,12 @@ export const pages = {
     import('@/pages/modal-agreement/modal-agreement').then((m) => m.ModalAgreementPage),
 
   // Shared form kit, pickers and dictionaries
-  ModalDepartmentPage: notBuilt,
+  ModalDepartmentPage: () =>
+    import('@/components/modal-department/modal-department').then((m) => m.ModalDepartmentPage),
   SearchContentPage: notBuilt,
-  ShareUser: notBuilt,
-  TimeScreeningPage: notBuilt,
+  ShareUser: () => import('@/components/share-user/share-user').then((m) => m.ShareUser),
+  TimeScreeningPage: () =>
+    import('@/components/time-screening/time-screening').then((m) => m.TimeScreeningPage),
 
   // Sign-in, account and app information
   AboutInformation: notBuilt,

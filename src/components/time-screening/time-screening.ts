@@ -1,0 +1,36 @@
+import { Component, OnInit, inject, input } from '@angular/core';
+import { FormBuilder, ReactiveFormsModule } from '@angular/forms';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { ModalRef } from '@/providers/modal-ref';
+import { DateField } from '@/widgets/date-field/date-field';
+
+type Day = string | null;
+
+export interface DateRangeResult {
+  searchValue: { timeFrom: Day; timeTo: Day };
+}
+
+/** The sheet in which a list of records is narrowed to the time between two days. */
+@Component({
+  selector: 'page-time-screening',
+  imports: [DateField, IonFooter, ReactiveFormsModule],
+  templateUrl: './time-screening.html',
+  styleUrl: './time-screening.scss',
+})
+export class TimeScreeningPage implements OnInit {
+  /** The title. */
+  readonly type = input.required<string>();
+  /** The present range, by the names that lists use or by those that the sheet answers with. */
+  readonly searchValue = input<{ startTime?: Day; endTime?: Day; timeFrom?: Day; timeTo?: Day }>();
+  readonly modal = inject<ModalRef<DateRangeResult>>(ModalRef);
+  protected readonly range = inject(FormBuilder).group({ timeFrom: '', timeTo: '' });
+
+  ngOnInit() {
+    const { startTime, endTime, timeFrom = startTime, timeTo = endTime } = { ...this.searchValue() };
+    this.range.reset({ timeFrom, timeTo });
+  }
+
+  protected search() {
+    this.modal.close({ searchValue: this.range.getRawValue() });
+  }
+}
