@@ -15,7 +15,8 @@ export const pages = {
   // Shared form kit, pickers and dictionaries
   ModalDepartmentPage: () =>
     import('@/components/modal-department/modal-department').then((m) => m.ModalDepartmentPage),
-  SearchContentPage: notBuilt,
+  SearchContentPage: () =>
+    import('@/components/search-content/search-content').then((m) => m.SearchContentPage),
   ShareUser: () => import('@/components/share-user/share-user').then((m) => m.ShareUser),
   TimeScreeningPage: () =>
     import('@/components/time-screening/time-screening').then((m) => m.TimeScreeningPage),

@@ -3,4 +3,5 @@ import { Type } from '@angular/core';
 /** What the gallery shows, each at its name: "gallery/#phone". A new one is a component and a line here. */
 export const exhibits: Record<string, () => Promise<Type<unknown>>> = {
   phone: () => import('./phone').then((m) => m.PhoneExhibit),
+  pickers: () => import('./pickers').then((m) => m.PickersExhibit),
 };

@@ -8,6 +8,9 @@ export interface ReplyEnvelope<T = unknown> {
   object: T;
 }
 
+/** What a list is narrowed by. A field is null after its filter was emptied. */
+export type FilterMap<Fields> = { [Key in keyof Fields]?: Fields[Key] | null };
+
 /** The request of a list. Park mall, tasks and rewards count their pages in `pageNum`. */
 export interface ListFilter<Fields extends object = Record<string, unknown>> {
   page?: number;
@@ -15,7 +18,7 @@ export interface ListFilter<Fields extends object = Record<string, unknown>> {
   pageSize?: number | '';
   sort?: string;
   dir?: 'desc' | 'asc' | 'DESC' | 'ASC';
-  map?: Partial<Fields>;
+  map?: FilterMap<Fields>;
 }
 
 export interface ListReply<Row> {

@@ -1,0 +1,58 @@
+import { FilterMap } from '@/kit/replies';
+import { PageStack } from '@/providers/page-stack';
+
+interface Section {
+  /** The caption. */
+  text: string;
+  /** False puts the section behind "点击更多". */
+  show?: boolean;
+  /** Whether the section starts folded. */
+  fold?: boolean;
+}
+
+/** A chip; its code goes into the form with the type that it has here. */
+interface Chip {
+  code: unknown;
+  label?: string;
+  name?: string;
+}
+
+/** One section of the panel: what it is called, how it is filled in, and which field of `Fields` it is about. */
+export type SearchControl<Fields = Record<string, unknown>> = Section &
+  (
+    | { type: 'text'; key: keyof Fields & string; readonly?: boolean }
+    | { type: 'tel' | 'radio'; key: keyof Fields & string }
+    | { type: 'selectonly'; key: keyof Fields & string; options: readonly Chip[] }
+    /** Chips made of any records: `code` and `value` name the fields that hold code and caption. */
+    | {
+        type: 'customSelectonly';
+        key: keyof Fields & string;
+        options: readonly object[];
+        code: string;
+        value: string;
+      }
+    | { type: 'startTime'; key: 'startTime' }
+    | { type: 'endTime'; key: 'endTime' }
+    | { type: 'monthpicker'; key: 'startYearMonth' | 'endYearMonth' }
+    /** Days or months from `timeFrom` to `timeTo`. */
+    | { type: 'rangepicker' | 'mouthrangepicker' }
+  );
+
+/**
+ * Opens the panel in which a list is filtered or a row of a form edited. Gives every field that the controls name,
+ * null where it was left empty; or nothing when the panel was closed beside itself.
+ */
+export async function openSearch<Fields extends object>(
+  stack: PageStack,
+  controlArray: readonly SearchControl<Fields>[],
+  searchValue: FilterMap<Fields> = {},
+  buttons?: { cancelText?: string; submitText?: string },
+) {
+  const result = await stack.openModal(
+    'SearchContentPage',
+    { controlArray, searchValue, ...buttons },
+    { transition: 'modal-from-right' },
+  );
+  // The form is built from these controls and values, so it holds no other fields.
+  return result?.searchForm.value as FilterMap<Fields> | undefined;
+}
