@@ -1,9 +1,9 @@
 import { Pipe, PipeTransform } from '@angular/core';
 
-/** Shows "-" where there is nothing to read; the number 0 stays. */
+/** Gives "-" where there is nothing to read; the number 0 stays. */
+export const emptyValue = <Value>(value: Value) => (String(value ?? '').trim() ? value : '-');
+
 @Pipe({ name: 'emptyValue' })
 export class EmptyValuePipe implements PipeTransform {
-  transform<Value>(value: Value) {
-    return String(value ?? '').trim() ? value : '-';
-  }
+  readonly transform = emptyValue;
 }

@@ -1,0 +1,104 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { switchMap } from 'rxjs';
+import { CodeLabel, codeToLabel } from '@/kit/code-label';
+import { Dialogs } from '@/providers/dialogs';
+import { CheckTips } from '../check-tips/check-tips';
+import { CustomRadio } from '../custom-radio/custom-radio';
+import { DateField } from '../date-field/date-field';
+import { Icon } from '../icon/icon';
+
+/** One line of a form: its caption, and how its value is entered. */
+export interface FieldRow<Form = Record<string, unknown>> {
+  key: keyof Form & string;
+  label: string;
+  /** Plain text when left out. Numbers of all kinds are typed as text on a numeric keypad. */
+  as?: 'digits' | 'decimal' | 'phone' | 'password' | 'area' | 'radio' | 'month' | 'day' | 'minute' | 'shown';
+  /** What there is to choose from, in a sheet or with `radio` in the line itself. */
+  codes?: readonly CodeLabel[];
+  /** Opens a picker when the line is tapped; the page sets the value. */
+  pick?: () => unknown;
+  /** What the line shows for the value, where that is not the value itself. */
+  text?: (value: unknown) => string;
+  placeholder?: string;
+  unit?: string;
+  maxLength?: number;
+  /** What is said when a required value is missing, if not "请输入" or "请选择" with the caption. */
+  tip?: string;
+  /** The bounds of a date; they may follow other fields. */
+  min?: () => string | undefined;
+  max?: () => string | undefined;
+}
+
+const keypads: Partial<Record<NonNullable<FieldRow['as']>, string>> = {
+  digits: 'numeric',
+  decimal: 'decimal',
+  phone: 'tel',
+};
+
+/** A line of a form, with its mark when something is wrong and a button that clears it. */
+@Component({
+  selector: 'app-field',
+  imports: [CheckTips, CustomRadio, DateField, Icon, ReactiveFormsModule],
+  templateUrl: './field.html',
+  styleUrl: './field.scss',
+  host: { '[class.tall]': "kind() === 'area'" },
+})
+export class Field {
+  readonly control = input.required<FormControl>();
+  readonly row = input.required<FieldRow>();
+  private readonly dialogs = inject(Dialogs);
+  /** Any change in the form: bounds and texts may follow other fields. */
+  private readonly changes = toSignal(
+    toObservable(this.control).pipe(switchMap((control) => control.root.events)),
+  );
+
+  protected readonly revealed = signal(false);
+  protected readonly kind = computed(() => {
+    const { as, codes, pick } = this.row();
+    if (as === 'month' || as === 'day' || as === 'minute') return 'date';
+    if (as === 'radio' || as === 'area' || as === 'shown') return as;
+    return codes || pick ? 'choice' : 'text';
+  });
+  protected readonly dateKind = computed(() => {
+    const { as } = this.row();
+    return as === 'month' || as === 'minute' ? as : 'day';
+  });
+  protected readonly keypad = computed(() => keypads[this.row().as ?? 'shown'] ?? 'text');
+  protected readonly verb = computed(() =>
+    this.kind() === 'text' || this.kind() === 'area' ? '请输入' : '请选择',
+  );
+  protected readonly placeholder = computed(() => this.row().placeholder ?? this.verb() + this.row().label);
+  protected readonly tips = computed(() => `required:${this.row().tip ?? this.verb() + this.row().label}`);
+  protected readonly state = computed(() => {
+    this.changes();
+    const { codes, text, min, max } = this.row();
+    const control = this.control();
+    const value: unknown = control.value;
+    return {
+      text: text ? text(value) : codeToLabel(value, codes),
+      isFilled: value !== null && value !== undefined && value !== '' && value !== 0,
+      isRequired: control.hasValidator(Validators.required),
+      disabled: control.disabled,
+      min: min?.(),
+      max: max?.(),
+    };
+  });
+
+  protected async choose() {
+    const { codes, pick, label } = this.row();
+    if (pick) return void pick();
+    const chosen = await this.dialogs.choose(codes ?? [], label);
+    if (chosen) this.set(chosen.code);
+  }
+
+  protected clear() {
+    this.set('');
+  }
+
+  private set(value: unknown) {
+    this.control().markAsDirty();
+    this.control().setValue(value);
+  }
+}

@@ -1,0 +1,57 @@
+import { Component, input } from '@angular/core';
+import { CodeLabel, codeToLabel } from '@/kit/code-label';
+import { Time, dateText } from '@/kit/dates';
+import { moneyText } from '@/kit/money';
+import { emptyValue } from '@/pipes/empty-value';
+
+/** One line of a detail: its caption, and where its text comes from. */
+export interface LabelRow<Item> {
+  label: string;
+  key?: keyof Item & string;
+  /** How the value of `key` is written; as it is when left out. */
+  as?: 'money' | 'day' | 'time';
+  /** The vocabulary of a value that is a code. */
+  codes?: readonly CodeLabel[];
+  /** For a text that no single value gives. */
+  text?: (item: Item) => unknown;
+  /** Follows the text wherever there is one. */
+  unit?: string;
+  tone?: 'money' | 'accent-text' | 'bad-text';
+}
+
+/** The lines of a read-only record; "-" stands where a value is missing. */
+@Component({
+  selector: 'app-label-rows',
+  template: `
+    @for (row of rows(); track row.label) {
+      <div class="pair">
+        <span>{{ row.label }}</span>
+        <span [class]="row.tone">{{ textOf(row) }}</span>
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class LabelRows<Item extends object> {
+  readonly rows = input.required<readonly LabelRow<Item>[]>();
+  readonly record = input.required<Item | undefined>();
+
+  protected textOf({ key, as, codes, text, unit = '' }: LabelRow<Item>) {
+    const item = this.record();
+    // Nothing is missing while the record is on its way.
+    if (!item) return '';
+    const value = text ? text(item) : key && item[key];
+    const written = codes ? codeToLabel(value, codes) : write(value, as);
+    return written === '' || written == null ? '-' : `${emptyValue(written)}${unit}`;
+  }
+}
+
+function write(value: unknown, as: LabelRow<object>['as']) {
+  if (as === 'money') return moneyText(value as number);
+  if (as === 'day') return dateText(value as Time);
+  return as === 'time' ? dateText(value as Time, 'yyyy-MM-dd HH:mm:ss') : value;
+}
