@@ -40,7 +40,7 @@ export type SearchControl<Fields = Record<string, unknown>> = Section &
 
 /**
  * Opens the panel in which a list is filtered or a row of a form edited. Gives every field that the controls name,
- * null where it was left empty; or nothing when the panel was closed beside itself.
+ * null where it was left empty; or nothing when a tap beside the panel closed it.
  */
 export async function openSearch<Fields extends object>(
   stack: PageStack,

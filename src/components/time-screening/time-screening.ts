@@ -6,7 +6,7 @@ import { DateField } from '@/widgets/date-field/date-field';
 
 type Day = string | null;
 
-export interface DateRangeResult {
+interface DateRangeResult {
   searchValue: { timeFrom: Day; timeTo: Day };
 }
 
