@@ -59,6 +59,27 @@ on<NewOrder & { relDocId: string }>('POST rest/pay/bankOrder/generateOrder4App',
   return newOrder(user, { relDocId, relDocType, relDocCode, orderAmount }, paid);
 });
 
+/** A payee account of a temporary payment. */
+interface PayeeAccount {
+  name: string;
+  bankCode: string;
+  cardNo: string;
+}
+const payees = new Map<Account, PayeeAccount[]>();
+
+on<PayeeAccount & { orderAmount: number }>(
+  'POST rest/pay/bankOrder/generateOrder4Offline',
+  ({ body, user }) => {
+    const { orderAmount, name, bankCode, cardNo } = body;
+    if (!(orderAmount > 0)) throw new Refusal('支付金额不正确');
+    const used = (payees.get(user) ?? []).filter((payee) => payee.cardNo !== cardNo);
+    payees.set(user, cardNo ? [{ name, bankCode, cardNo }, ...used] : used);
+    return newOrder(user, { orderAmount, relDocType: 'OFFLINE', agent: true });
+  },
+);
+
+on('GET rest/pay/bank/getUseBankByCreateId', ({ user }) => payees.get(user) ?? []);
+
 const find = (id: string | undefined) => {
   const kept = orders.get(id ?? '');
   if (!kept) throw new Refusal('订单不存在');

@@ -41,7 +41,7 @@ export const pages = {
   CodePage: notBuilt,
   ContactPage: notBuilt,
   MyPayOrderPage: notBuilt,
-  PayCenterPage: notBuilt,
+  PayCenterPage: () => import('@/pages/pay-center/pay-center').then((m) => m.PayCenterPage),
   ProxyPayPage: notBuilt,
   SelectBankPage: notBuilt,
 

@@ -1,0 +1,152 @@
+import { Component, DestroyRef, OnInit, inject, input, linkedSignal, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { EMPTY, Observable, filter, finalize, map, of, switchMap, tap } from 'rxjs';
+import { PageName } from '@/app/page-types';
+import { successful } from '@/kit/replies';
+import { BackButton } from '@/platform/back-button';
+import { StatusBar } from '@/platform/status-bar';
+import { WebBrowser } from '@/platform/web-browser';
+import { Alipay } from '@/providers/alipay';
+import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { AppPayType, PayCenterService } from './pay-center.service';
+import { PaymentResults } from './payment-results';
+import { PaymentProgress, PaymentState } from './payment-state/payment-state';
+
+/** The server's answer when a submitted order has to be copied before it can be paid in another way. */
+const needsCopy = '1010023';
+
+/** The cashier that every paying feature opens with the order that it had made. */
+@Component({
+  selector: 'page-pay-center',
+  imports: [Icon, IonContent, IonFooter, PageHeader, PaymentState],
+  templateUrl: './pay-center.html',
+  styleUrl: './pay-center.scss',
+})
+export class PayCenterPage implements OnInit {
+  readonly id = input.required<string>();
+  /** The page that "完成" goes back to. It has to stand on the same stack. */
+  readonly backUrl = input<PageName>();
+
+  private readonly payCenter = inject(PayCenterService);
+  private readonly orders = inject(BankOrderService);
+  private readonly results = inject(PaymentResults);
+  private readonly alipay = inject(Alipay);
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly browser = inject(WebBrowser);
+  private readonly backButton = inject(BackButton);
+  private readonly statusBar = inject(StatusBar);
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** The order as it is submitted: a copy takes the first one's place for good. */
+  private readonly orderId = linkedSignal(() => this.id());
+  private submitting = false;
+  protected readonly order = signal<BankOrder | undefined>(undefined);
+  protected readonly alipayChosen = signal(true);
+  protected readonly othersShown = signal(false);
+  protected readonly state = signal<'ready' | PaymentProgress>('ready');
+  /** Where the receiving account is named after some payments. */
+  protected readonly payeeLink = signal('');
+
+  protected readonly codes: { type: AppPayType; logo: string; label: string }[] = [
+    { type: 'ALIPAY', logo: 'assets/pay/alipay.svg', label: '支付宝扫码' },
+    { type: 'WXPAY', logo: 'assets/pay/wepay.svg', label: '微信支付扫码' },
+  ];
+
+  ngOnInit() {
+    this.orders
+      .getBankOrder(this.id())
+      .pipe(successful())
+      .subscribe((order) => this.order.set(order));
+  }
+
+  ionViewWillEnter() {
+    this.backButton.disarm();
+    this.statusBar.style('default');
+  }
+
+  ionViewWillLeave() {
+    this.backButton.arm();
+  }
+
+  protected pay() {
+    this.submit('ALIPAY', 0, async (code) => {
+      if (await this.alipay.open(code)) this.awaitResult();
+    });
+  }
+
+  protected showCode(type: AppPayType) {
+    this.submit(type, 5, (code) =>
+      this.stack.push('CodePage', {
+        id: this.orderId(),
+        backUrl: this.backUrl(),
+        type,
+        code,
+        amount: this.order()?.orderAmount,
+      }),
+    );
+  }
+
+  protected openPayeeLink() {
+    this.browser.open(this.payeeLink());
+  }
+
+  protected readonly goBack = async () => {
+    if (this.state() === 'waiting' && !(await this.dialogs.confirm('正在等待支付信息，确定返回吗?'))) return;
+    await this.stack.pop();
+  };
+
+  protected finish() {
+    const page = this.backUrl();
+    if (page) void this.stack.popTo(page);
+  }
+
+  /** Has a payment code issued and uses it. Taps on any way to pay are ignored until that has ended. */
+  private submit(type: AppPayType, copies: number, use: (code: string) => Promise<void>) {
+    if (this.submitting) return;
+    this.submitting = true;
+    this.issueCode(type, copies)
+      .pipe(
+        switchMap(use),
+        finalize(() => (this.submitting = false)),
+      )
+      .subscribe();
+  }
+
+  private issueCode(appPayType: AppPayType, copies: number): Observable<string> {
+    return this.payCenter.submitOrder4App({ bankOrderId: this.orderId(), appPayType }).pipe(
+      switchMap(({ object, message = '' }) => {
+        if (object?.key) return of(object.value);
+        if (message === needsCopy && copies)
+          return this.copyOrder().pipe(switchMap(() => this.issueCode(appPayType, copies - 1)));
+        void this.dialogs.confirm(message);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private copyOrder() {
+    return this.payCenter.copyBankOrder(this.orderId()).pipe(
+      map(({ object }) => object?.id),
+      filter(Boolean),
+      tap((id) => this.orderId.set(id)),
+    );
+  }
+
+  private awaitResult() {
+    this.state.set('waiting');
+    this.results
+      .of(this.orderId())
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ errorMsg, nextStep }) => {
+        this.state.set(errorMsg ? 'failed' : 'paid');
+        if (nextStep?.appRedirectUrl) this.payeeLink.set(nextStep.appRedirectUrl);
+      });
+  }
+}

@@ -1,0 +1,62 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ReplyEnvelope } from '@/kit/replies';
+import { SysConfigs } from './sys-configs';
+
+/** What the pay server keeps of one payment: the amount, the document being paid and how far it has come. */
+export interface BankOrder {
+  id: string;
+  orderNo?: string;
+  /** In yuan. */
+  orderAmount: number;
+  orderStatus: string;
+  relDocType: string;
+  relDocCode?: string;
+  payFinishTime?: number | string;
+  /** Whether another person may pay it. */
+  agent?: unknown;
+  /** How far the money has come on its way to the park's agent. */
+  agentPayStatus?: string | number;
+}
+
+/** The document that an order is made for. */
+export interface PreparePayParam {
+  relDocId: string;
+  relDocCode: string;
+  relDocType: 'PAYNOTICE' | 'CARDRECHARGE' | 'ROOMSUBSCRIPTION';
+  /** In yuan. */
+  orderAmount: number;
+  clientSource: 'APP';
+  integral: 0;
+  deductionMoney: 0;
+  createId?: string;
+  orderTitle?: string;
+  orderDesc?: string;
+  orderTotalAmount?: number;
+}
+
+/** The orders that the payment centre is opened with. */
+@Injectable({ providedIn: 'root' })
+export class BankOrderService {
+  private readonly http = inject(HttpClient);
+  private readonly sysConfigs = inject(SysConfigs);
+  private readonly base = `${this.sysConfigs.SERVER_PAY}bankOrder/`;
+
+  generateOrder4App(param: PreparePayParam) {
+    return this.http.post<ReplyEnvelope<BankOrder | undefined>>(`${this.base}generateOrder4App`, param);
+  }
+
+  /** `options` may be `silent`. */
+  getBankOrder(id: string, options = {}) {
+    return this.http.get<ReplyEnvelope<BankOrder | undefined>>(`${this.base}getByIdForApp`, {
+      ...options,
+      params: { id },
+    });
+  }
+
+  /** The web page where anyone can pay the order and name the account that receives it. */
+  cashierLink(id: string) {
+    const query = new URLSearchParams({ bankOrderId: id });
+    return `${this.sysConfigs.SYSTEM_BASE_CN}/vuepress/cashier-submit/cashier-submit.html?${query}`;
+  }
+}
