@@ -6,6 +6,7 @@ import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { accountOf, demoAccounts } from './accounts';
 import './dictionary';
+import './files';
 import './messages';
 import './orders';
 import './organisation';

@@ -1,5 +1,6 @@
 import { Account, accounts } from './accounts';
-import { Filter, Refusal, on, pageOf } from './platform';
+import { storeFile } from './files';
+import { Content, Filter, Refusal, on, pageOf } from './platform';
 
 interface Message {
   id: string;
@@ -67,7 +68,13 @@ on('GET rest/portal/userMsg/readMsgAll', ({ user }) => {
 const body = `<p>各位租户：</p><p>为保障园区设施安全运行，物业将于本周六 <b>09:00 至 12:00</b> 进行检修，期间部分电梯暂停使用，
 请合理安排出行。</p><ul><li>1、2 号楼：客梯停用</li><li>3 号楼：货梯停用</li></ul><p>给您带来不便，敬请谅解。</p>`;
 const appendix = [
-  { id: 'file-1', originalName: '检修安排.txt', requestLink: 'demo/files/schedule.txt', thumbnailLink: '' },
+  storeFile(
+    '检修安排.txt',
+    new Content(
+      'text/plain; charset=utf-8',
+      '1 号楼、2 号楼：客梯 09:00 至 12:00 停用\n3 号楼：货梯 09:00 至 12:00 停用\n',
+    ),
+  ),
 ];
 
 on<{ id: string }>('POST rest/portal/basic/getObjs', ({ body: { id } }) => ({

@@ -285,6 +285,8 @@ export const pages = {
 /** Pages that only the app itself opens: no address leads to them. */
 export const innerPages = {
   DateWheel: () => import('@/components/date-wheel/date-wheel').then((m) => m.DateWheel),
+  PhotoGalleryModal: () =>
+    import('@/components/photo-gallery/photo-gallery').then((m) => m.PhotoGalleryModal),
   TabsPage: () => import('@/app/tabs/tabs').then((m) => m.TabsPage),
   ShowCodeModalPage: notBuilt,
   VerifyModalPage: notBuilt,

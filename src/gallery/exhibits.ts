@@ -2,6 +2,7 @@ import { Type } from '@angular/core';
 
 /** What the gallery shows, each at its name: "gallery/#phone". A new one is a component and a line here. */
 export const exhibits: Record<string, () => Promise<Type<unknown>>> = {
+  photos: () => import('./photos').then((m) => m.PhotosExhibit),
   phone: () => import('./phone').then((m) => m.PhoneExhibit),
   pickers: () => import('./pickers').then((m) => m.PickersExhibit),
 };

@@ -4,11 +4,14 @@ export interface AttachmentRecord {
   requestLink: string;
   thumbnailLink: string;
   originalName: string;
+  /** The record that the file belongs to; a file just uploaded belongs to none. */
   businessId?: string | null;
   businessCode?: string | null;
   typeCode?: string | null;
   /** 1 marks a stored record that the next save removes. */
   delTag?: 0 | 1;
+  /** Six digits that the app gives to a file just uploaded, and sends back with it. */
+  testId?: string;
 }
 
 export interface AttachmentQuery {

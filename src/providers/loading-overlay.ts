@@ -4,24 +4,26 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 @Injectable({ providedIn: 'root' })
 export class LoadingOverlay {
   private readonly element = inject(DOCUMENT).getElementById('loading-overlay');
-  private running = 0;
+  private readonly covers = new Set<{ caption: string }>();
 
   get isCovering() {
-    return this.running > 0;
+    return this.covers.size > 0;
   }
 
-  /** Covers the app until the returned function is called. */
-  cover() {
-    this.change(1);
-    let covered = true;
+  /** Covers the app until the returned function is called. Of several captions the first one is shown. */
+  cover(caption = '加载中...') {
+    const cover = { caption };
+    this.covers.add(cover);
+    this.draw();
     return () => {
-      if (covered) this.change(-1);
-      covered = false;
+      this.covers.delete(cover);
+      this.draw();
     };
   }
 
-  private change(by: 1 | -1) {
-    this.running += by;
-    this.element?.toggleAttribute('hidden', this.running === 0);
+  private draw() {
+    const [first] = this.covers;
+    this.element?.toggleAttribute('hidden', !first);
+    this.element?.querySelector('span')?.replaceChildren(first?.caption ?? '');
   }
 }

@@ -1,0 +1,86 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { EMPTY, Observable, defer, finalize, switchMap, tap } from 'rxjs';
+import { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
+import { ReplyEnvelope } from '@/kit/replies';
+import { Camera } from '@/platform/camera';
+import { Dialogs } from './dialogs';
+import { LoadingOverlay } from './loading-overlay';
+import { SysConfigs } from './sys-configs';
+import { ToastMessageService } from './toast-message-service';
+
+export interface PictureUpload {
+  /** Where the pictures go, below the site root. */
+  path?: string;
+  /** What is sent there, made of the pictures as data URLs; without it they go alone, as a list. */
+  body?: (files: string[]) => unknown;
+  /** How many pictures can be chosen from the album at once. */
+  limit?: number;
+  /** Whether a picture just taken can be cropped first. */
+  edit?: boolean;
+}
+
+const sixDigits = () =>
+  Math.floor(Math.random() * 1_000_000)
+    .toString()
+    .padStart(6, '0');
+
+/** Pictures on their way to the file server, and the records of what it keeps. */
+@Injectable({ providedIn: 'root' })
+export class TqUploadService {
+  private readonly http = inject(HttpClient);
+  private readonly sysConfigs = inject(SysConfigs);
+  private readonly camera = inject(Camera);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(ToastMessageService);
+  private readonly overlay = inject(LoadingOverlay);
+
+  /** Lets the person take or choose pictures and uploads them. Ends without a value when there are none. */
+  add<Stored extends AttachmentRecord>(upload: PictureUpload = {}) {
+    return defer(() => this.choosePictures(upload)).pipe(
+      switchMap((files) => (files.length ? this.upload<Stored>(files, upload) : EMPTY)),
+    );
+  }
+
+  /** Uploads data URLs. Gives the reply of a success, which carries their records in the same order. */
+  upload<Stored extends AttachmentRecord>(
+    files: string[],
+    // The upload gateway is found behind two slashes.
+    { path = '/zuul/rest/profile/fileUploadDown/uploadBase64', body = (list) => list }: PictureUpload = {},
+  ): Observable<ReplyEnvelope<Stored[]>> {
+    return defer(() => {
+      const uncover = this.overlay.cover('图片上传中');
+      return this.http
+        .post<ReplyEnvelope<Stored[]> | null>(this.sysConfigs.SYSTEM_VARN + path, body(files))
+        .pipe(finalize(uncover));
+    }).pipe(
+      switchMap((reply) => (reply?.status === 0 ? [reply] : [])),
+      tap(({ object }) => object.forEach((record) => (record.testId = sixDigits()))),
+    );
+  }
+
+  /** The files kept at one place of a record. */
+  listAllToJson(query: AttachmentQuery, options = {}) {
+    return this.http.post<ReplyEnvelope<AttachmentRecord[]>>(
+      `${this.sysConfigs.SERVER_PROFILE}attachment/listAllToJson`,
+      query,
+      options,
+    );
+  }
+
+  private async choosePictures({ limit = 5, edit }: PictureUpload) {
+    const source = await this.dialogs.choose([
+      { label: '拍照', open: () => this.camera.takePicture({ edit }), failure: '无法使用拍照功能' },
+      {
+        label: '从手机相册选择',
+        open: () => this.camera.choosePictures({ limit }),
+        failure: '无法从手机相册中选择图片',
+      },
+    ]);
+    if (!source) return [];
+    return source.open().catch(() => {
+      this.toasts.showInfoString(source.failure);
+      return [];
+    });
+  }
+}

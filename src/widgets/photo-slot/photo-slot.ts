@@ -1,0 +1,87 @@
+import { Component, computed, forwardRef, inject, input, output, signal } from '@angular/core';
+import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { AttachmentRecord } from '@/kit/attachment';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { PictureUpload, TqUploadService } from '@/providers/tq-upload-service';
+import { Icon } from '../icon/icon';
+
+/** A form control for the photos of one kind, kept as the list of their records. Several stand in a `photo-slots`. */
+@Component({
+  selector: 'app-photo-slot',
+  imports: [Icon],
+  templateUrl: './photo-slot.html',
+  styleUrl: './photo-slot.scss',
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => PhotoSlot), multi: true }],
+})
+export class PhotoSlot implements ControlValueAccessor {
+  readonly caption = input<string>();
+  /** A picture of what is asked for, shown while there is no photo. */
+  readonly sample = input<string>();
+  readonly upload = input<PictureUpload>({ limit: 1 });
+  /**
+   * How photos go. "menu": a tap on the first photo offers to see or remove them all. "cross": a cross on the first
+   * photo removes them all. "each": every photo is shown with a cross of its own, which removes it without a
+   * question; one that belongs to a stored record stays in the list, marked, so that the next save removes it.
+   */
+  readonly removal = input<'menu' | 'cross' | 'each'>('menu');
+  /** The records of an upload, which may carry what the server has read in the photo. */
+  readonly added = output<AttachmentRecord[]>();
+
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly uploads = inject(TqUploadService);
+  private readonly value = signal<readonly AttachmentRecord[]>([]);
+  private changed: (photos: readonly AttachmentRecord[]) => void = () => undefined;
+
+  protected readonly photos = computed(() => this.value().filter(({ delTag }) => delTag !== 1));
+  protected readonly tiles = computed(() =>
+    this.removal() === 'each' ? this.photos() : this.photos().slice(0, 1),
+  );
+
+  protected add() {
+    this.uploads.add(this.upload()).subscribe(({ object }) => {
+      this.change([...this.value(), ...object]);
+      this.added.emit(object);
+    });
+  }
+
+  protected async open(place: number) {
+    const view = { label: '预览', run: () => this.view(place) };
+    const remove = { label: '删除', run: () => this.removeAll('是否删除该照片') };
+    const chosen = this.removal() === 'menu' ? await this.dialogs.choose([view, remove]) : view;
+    await chosen?.run();
+  }
+
+  protected async remove(photo: AttachmentRecord) {
+    if (this.removal() !== 'each') return this.removeAll('删除该照片');
+    const removed: AttachmentRecord[] = photo.businessId ? [{ ...photo, delTag: 1 }] : [];
+    this.change(this.value().flatMap((other) => (other === photo ? removed : other)));
+  }
+
+  private async view(initialSlide: number) {
+    const photos = this.photos().map(({ requestLink }) => ({ url: requestLink }));
+    await this.stack.openModal('PhotoGalleryModal', { photos, initialSlide });
+  }
+
+  private async removeAll(question: string) {
+    if (await this.dialogs.confirm(question)) this.change([]);
+  }
+
+  private change(photos: readonly AttachmentRecord[]) {
+    this.value.set(photos);
+    this.changed(photos);
+  }
+
+  writeValue(photos: readonly AttachmentRecord[] | null | undefined) {
+    this.value.set(photos ?? []);
+  }
+
+  registerOnChange(changed: (photos: readonly AttachmentRecord[]) => void) {
+    this.changed = changed;
+  }
+
+  registerOnTouched() {
+    // A photo is there or not: there is nothing to leave half done.
+  }
+}
