@@ -21,10 +21,11 @@ test('photos go up in the order chosen, can be looked at and removed', async ({ 
 
   await form.getByRole('button', { name: '学历证书' }).nth(1).click();
   await expect(page.getByText('2 / 3')).toBeVisible();
-  await page.getByRole('button', { name: '下一张' }).click();
+  await page.getByAltText('照片').nth(1).hover();
+  await page.mouse.wheel(300, 0);
   await expect(page.getByText('3 / 3')).toBeVisible();
   await page.getByRole('button', { name: '关闭' }).click();
 
   await form.getByRole('button', { name: '删除' }).nth(1).click();
-  expect(await widths()).toEqual([30, 20]);
+  await expect.poll(widths).toEqual([30, 20]);
 });

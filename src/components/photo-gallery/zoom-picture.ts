@@ -8,7 +8,7 @@ import { Component, ElementRef, effect, inject, input, signal, viewChild } from 
       #picture
       [src]="url()"
       [class.failed]="failed()"
-      alt="图片无法显示"
+      [alt]="failed() ? '图片无法显示' : '照片'"
       (load)="fit()"
       (error)="failed.set(true)"
     />
