@@ -89,6 +89,7 @@ function enter(account: Account, tenancy: (typeof tenancies)[number]) {
     activeTenantryName: tenancy.tenantryName,
     activeParkId: tenancy.id,
     activeParkName: tenancy.name,
+    activeParkAgent: tenancy.id === 'park-2',
     activeParkAdminUserId: `park-admin-${tenancy.id}`,
     activeTenantryDto: { enterpriseId: 'company-1', activeParkId: tenancy.id },
   });

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { Account } from './accounts';
+import { Account, accounts } from './accounts';
 import { Outcome, Refusal, on, onAnyone, pageOf } from './platform';
 import { publish } from './topics';
 
@@ -28,7 +28,7 @@ interface Kept {
   paid: (order: BankOrder) => void;
 }
 const orders = new Map<string, Kept>();
-const number = () => `${Date.now()}${String(orders.size).padStart(4, '0')}`;
+const number = (time = Date.now()) => `${time}${String(orders.size).padStart(4, '0')}`;
 
 /** Makes the order that the payment centre is opened with. `paid` runs once, when somebody pays it. */
 export function newOrder(owner: Account, details: NewOrder, paid: Kept['paid'] = () => undefined) {
@@ -66,6 +66,38 @@ interface PayeeAccount {
   cardNo: string;
 }
 const payees = new Map<Account, PayeeAccount[]>();
+
+const payments: [daysAgo: number, relDocType: string, orderAmount: number][] = [
+  [3, 'PAYNOTICE', 18600],
+  [5, 'OFFLINE', 1280.5],
+  [9, 'ELECTRICITYRECHARGE', 500],
+  [12, 'CARDRECHARGE', 900],
+  [20, 'PRODUCT', 68],
+  [26, 'CARDCOUPONINFO', 200],
+  [33, 'PAYNOTICE', 18600],
+  [41, 'WATERRECHARGE', 100],
+  [47, 'OFFLINE', 3500],
+  [58, 'ELECTRICITYRECHARGE', 800],
+  [64, 'PAYNOTICE', 18600],
+  [95, 'ROOMSUBSCRIPTION', 2000],
+];
+const firstTenant = accounts.get('13800000001');
+if (firstTenant) {
+  for (const [daysAgo, relDocType, orderAmount] of payments) {
+    const payFinishTime = Date.now() - daysAgo * 85_300_000;
+    Object.assign(newOrder(firstTenant, { relDocType, orderAmount, agent: relDocType === 'OFFLINE' }), {
+      orderNo: number(payFinishTime),
+      orderStatus: 'SUCCESS',
+      createTime: payFinishTime - 40_000,
+      payFinishTime,
+      agentPayStatus: daysAgo > 30 ? '2' : '0',
+    });
+  }
+  payees.set(firstTenant, [
+    { name: '杭州绿源物业服务有限公司', bankCode: '308584000013', cardNo: '571908263110801' },
+    { name: '沈佳怡', bankCode: '102100099996', cardNo: '6222021202041701419' },
+  ]);
+}
 
 on<PayeeAccount & { orderAmount: number }>(
   'POST rest/pay/bankOrder/generateOrder4Offline',
@@ -115,7 +147,7 @@ onAnyone<{ code: string }>('POST demo/orders/get', ({ body }) => byCode(body.cod
 onAnyone<{ code: string }>('POST demo/orders/pay', ({ body }) => {
   const { order, paid } = byCode(body.code);
   if (order.orderStatus !== 'SUCCESS') {
-    Object.assign(order, { orderStatus: 'SUCCESS', payFinishTime: Date.now() });
+    Object.assign(order, { orderStatus: 'SUCCESS', payFinishTime: Date.now(), agentPayStatus: '0' });
     paid(order);
   }
   publish(`/onlinePay/paySuccess/${order.id}`, {});

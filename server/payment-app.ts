@@ -5,3 +5,9 @@ import { Content, onAnyone } from './platform';
 const page = readFileSync(new URL('payment-app.html', import.meta.url), 'utf8');
 
 onAnyone('GET demo/pay', () => new Content('text/html; charset=utf-8', page));
+
+/** The cashier of the second web site, where others pay: the same page, opened with an order's id. */
+onAnyone(
+  'GET vuepress/cashier-submit/cashier-submit.html',
+  () => new Content('text/html; charset=utf-8', page),
+);

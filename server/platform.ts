@@ -144,7 +144,7 @@ export async function answer(
 ) {
   // Only the first slash goes: the upload's path begins with another one.
   const [path = '', search = ''] = (request.url ?? '').replace('/', '').split('?');
-  if (!/^(rest|demo|\/zuul)\//.test(path)) return false;
+  if (!/^(rest|demo|vuepress|\/zuul)\//.test(path)) return false;
   const send = (http: number, reply: unknown) =>
     response.writeHead(http, { 'content-type': 'application/json' }).end(JSON.stringify(reply));
 

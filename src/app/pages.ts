@@ -38,12 +38,12 @@ export const pages = {
   UpcomingRelease: notBuilt,
 
   // Tenant service home and payment centre
-  CodePage: notBuilt,
+  CodePage: () => import('@/pages/pay-center/code/code').then((m) => m.CodePage),
   ContactPage: notBuilt,
-  MyPayOrderPage: notBuilt,
+  MyPayOrderPage: () => import('@/pages/my-pay-order/my-pay-order').then((m) => m.MyPayOrderPage),
   PayCenterPage: () => import('@/pages/pay-center/pay-center').then((m) => m.PayCenterPage),
-  ProxyPayPage: notBuilt,
-  SelectBankPage: notBuilt,
+  ProxyPayPage: () => import('@/pages/proxy-pay/proxy-pay').then((m) => m.ProxyPayPage),
+  SelectBankPage: () => import('@/pages/proxy-pay/select-bank/select-bank').then((m) => m.SelectBankPage),
 
   // Rent and property bills
   AllDetailPage: notBuilt,

@@ -1,4 +1,4 @@
-import { minus, moneyText, plus, roundBinary, roundDecimal, times, toThousands } from './money';
+import { minus, moneyText, plus, roundBinary, roundDecimal, times, toThousands, typedAmount } from './money';
 
 describe('money', () => {
   it.each([
@@ -58,5 +58,19 @@ describe('money', () => {
   ])('writes %s as %s, and as %s with its decimals left alone', (amount, money, grouped) => {
     expect(moneyText(amount)).toBe(money);
     expect(toThousands(amount)).toBe(grouped);
+  });
+
+  it.each([
+    ['1280.5', 1280.5],
+    ['0.01', 0.01],
+    ['.5', 0.5],
+    ['12.', 12],
+    ['12.345', 0],
+    ['-5', 0],
+    ['1e3', 0],
+    ['.', 0],
+    ['', 0],
+  ])('reads the typed amount %j as %d', (text, amount) => {
+    expect(typedAmount(text)).toBe(amount);
   });
 });

@@ -44,3 +44,6 @@ export function toThousands(amount: Amount) {
 /** An amount as a bill shows it, "1,234.50"; nothing while there is none. */
 export const moneyText = (amount: Amount) =>
   toThousands(amount == null || amount === '' ? '' : roundDecimal(Number(amount)).toFixed(2));
+
+/** Reads an amount that a person typed. What cannot be paid, such as a fraction of a cent, counts as 0. */
+export const typedAmount = (text: string) => (/^\d*\.?\d{0,2}$/.test(text) && Number(text)) || 0;

@@ -53,10 +53,13 @@ export class PageStack {
     if (await this.nav.canGoBack()) await this.nav.pop();
   }
 
-  /** Goes back to the nearest page of that name, or to a place counted from 0 at the bottom. */
+  /**
+   * Goes back to the nearest page of that name, or to a place counted from 0 at the bottom. Gives false and stays
+   * when there is none.
+   */
   async popTo(target: PageName | number) {
     const place = typeof target === 'number' ? target : await this.placeOf(target);
-    if (place >= 0) await this.nav.popTo(place);
+    return place >= 0 && (await this.nav.popTo(place));
   }
 
   setRoot<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {

@@ -6,6 +6,12 @@ import { SysConfigs } from '@/providers/sys-configs';
 
 export type AppPayType = 'ALIPAY' | 'WXPAY';
 
+/** The apps that another person can scan a payment code with. */
+export const codeWays: readonly { type: AppPayType; logo: string; label: string }[] = [
+  { type: 'ALIPAY', logo: 'assets/pay/alipay.svg', label: '支付宝扫码' },
+  { type: 'WXPAY', logo: 'assets/pay/wepay.svg', label: '微信支付扫码' },
+];
+
 @Injectable({ providedIn: 'root' })
 export class PayCenterService {
   private readonly http = inject(HttpClient);

@@ -14,7 +14,7 @@ import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import { AppPayType, PayCenterService } from './pay-center.service';
+import { AppPayType, PayCenterService, codeWays } from './pay-center.service';
 import { PaymentResults } from './payment-results';
 import { PaymentProgress, PaymentState } from './payment-state/payment-state';
 
@@ -54,10 +54,7 @@ export class PayCenterPage implements OnInit {
   /** Where the receiving account is named after some payments. */
   protected readonly payeeLink = signal('');
 
-  protected readonly codes: { type: AppPayType; logo: string; label: string }[] = [
-    { type: 'ALIPAY', logo: 'assets/pay/alipay.svg', label: '支付宝扫码' },
-    { type: 'WXPAY', logo: 'assets/pay/wepay.svg', label: '微信支付扫码' },
-  ];
+  protected readonly codeWays = codeWays;
 
   ngOnInit() {
     this.orders

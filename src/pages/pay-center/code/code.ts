@@ -1,0 +1,65 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { filter, map, switchMap } from 'rxjs';
+import { PageName } from '@/app/page-types';
+import { MoneyTextPipe } from '@/pipes/money-text';
+import { WeChat } from '@/platform/wechat';
+import { BankOrderService } from '@/providers/bank-order-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { QrCode } from '@/widgets/qr-code/qr-code';
+import { AppPayType, codeWays } from '../pay-center.service';
+import { PaymentResults } from '../payment-results';
+import { PaymentState } from '../payment-state/payment-state';
+import { capture } from './capture';
+
+/** Lets another person pay an order: they scan a code here, or get both codes in a chat. */
+@Component({
+  selector: 'page-code',
+  imports: [Icon, IonContent, MoneyTextPipe, PageHeader, PaymentState, QrCode],
+  templateUrl: './code.html',
+  styleUrl: './code.scss',
+})
+export class CodePage {
+  readonly id = input.required<string>();
+  readonly type = input.required<AppPayType>();
+  readonly code = input.required<string>();
+  readonly amount = input<number>();
+  /** The page that lies below the payment centre and is gone back to once the order is paid. */
+  readonly backUrl = input<PageName>();
+
+  private readonly orders = inject(BankOrderService);
+  private readonly results = inject(PaymentResults);
+  private readonly stack = inject(PageStack);
+  private readonly weChat = inject(WeChat);
+  private readonly dialogs = inject(Dialogs);
+
+  protected readonly way = computed(() => codeWays.find(({ type }) => type === this.type()));
+  protected readonly url = computed(() => this.orders.cashierLink(this.id()));
+  protected readonly paySuccess = toSignal(
+    toObservable(this.id).pipe(
+      switchMap((id) => this.results.of(id)),
+      // After a refusal the codes can be tried again.
+      filter(({ errorMsg }) => !errorMsg),
+      map(() => true),
+    ),
+  );
+
+  protected async share(payCode: HTMLElement) {
+    let outcome = '分享成功';
+    try {
+      await this.weChat.share({ picture: capture(payCode), thumbnail: 'assets/pay/wechat.png' });
+    } catch (failure) {
+      outcome = failure instanceof Error ? failure.message : String(failure);
+    }
+    await this.dialogs.alert(outcome, { title: '温馨提示', confirm: 'OK' });
+  }
+
+  protected readonly goBack = async () => {
+    const page = this.paySuccess() && this.backUrl();
+    if (!page || !(await this.stack.popTo(page))) await this.stack.pop();
+  };
+}

@@ -1,0 +1,120 @@
+import { Component, OnInit, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { EMPTY, finalize, switchMap } from 'rxjs';
+import { BankList } from '@/kit/bank-list';
+import { typedAmount } from '@/kit/money';
+import { successful } from '@/kit/replies';
+import { CodeToLabelPipe } from '@/pipes/code-to-label';
+import { MoneyTextPipe } from '@/pipes/money-text';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { Icon } from '@/widgets/icon/icon';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { Popup } from '@/widgets/popup/popup';
+import { PayeeAccount, ProxyPayService } from './proxy-pay.service';
+
+/** Pays any amount without a bill, to an account of the person's choosing. */
+@Component({
+  selector: 'page-proxy-pay',
+  imports: [
+    CodeToLabelPipe,
+    FieldRows,
+    Icon,
+    IonContent,
+    IonFooter,
+    MoneyTextPipe,
+    PageHeader,
+    Popup,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './proxy-pay.html',
+  styleUrl: './proxy-pay.scss',
+})
+export class ProxyPayPage implements OnInit {
+  private readonly proxyPay = inject(ProxyPayService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private submitting = false;
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    orderAmount: '',
+    bankCode: '',
+    cardNo: '',
+    name: '',
+  });
+  protected readonly rows: FieldRow<PayeeAccount>[] = [
+    { key: 'bankCode', label: '银行', codes: BankList, placeholder: '请选择', pick: () => this.selectBank() },
+    { key: 'cardNo', label: '卡号', as: 'digits' },
+    { key: 'name', label: '姓名' },
+  ];
+  private readonly params = toSignal(this.form.valueChanges, { initialValue: this.form.getRawValue() });
+  protected readonly amount = computed(() => typedAmount(this.params().orderAmount ?? ''));
+
+  protected readonly banks = BankList;
+  protected readonly history = signal<readonly PayeeAccount[]>([]);
+  protected readonly historyShown = signal(false);
+
+  ngOnInit() {
+    this.proxyPay
+      .getUseBankByCreateId(this.user().id ?? '')
+      .pipe(successful())
+      .subscribe((used) => {
+        this.history.set(used ?? []);
+        if (used?.[0]) this.fillIn(used[0]);
+      });
+  }
+
+  protected fillIn({ bankCode = '', cardNo = '', name = '' }: PayeeAccount) {
+    this.form.patchValue({ bankCode, cardNo, name });
+    this.historyShown.set(false);
+  }
+
+  protected isFilledIn(payee: PayeeAccount) {
+    const { bankCode, cardNo, name } = this.params();
+    return payee.cardNo === cardNo && payee.bankCode === bankCode && payee.name === name;
+  }
+
+  protected submit() {
+    const fault = this.findFault();
+    if (fault) return void this.dialogs.alert(fault, { title: '温馨提示', confirm: 'OK' });
+    if (this.submitting) return;
+    this.submitting = true;
+    this.proxyPay
+      .generateOrder4Offline({
+        ...this.form.getRawValue(),
+        parkId: this.user().activeParkId ?? '',
+        bt: 'HELI_PAY',
+        orderAmount: this.amount(),
+        ueId: 'xxx',
+      })
+      .pipe(
+        successful(),
+        switchMap((order) =>
+          order?.id ? this.stack.push('PayCenterPage', { id: order.id, backUrl: 'ProxyPayPage' }) : EMPTY,
+        ),
+        finalize(() => (this.submitting = false)),
+      )
+      .subscribe();
+  }
+
+  private findFault() {
+    const { bankCode, cardNo, name } = this.form.getRawValue();
+    if (!this.amount()) return '请输入正确的金额';
+    // The account can be named after paying, but not by halves.
+    if (!bankCode && !cardNo && !name) return '';
+    if (!bankCode) return '请选择银行!';
+    if (!name) return '请输入姓名!';
+    return cardNo ? '' : '请输入卡号!';
+  }
+
+  private async selectBank() {
+    const bankCode = await this.stack.openModal('SelectBankPage', {}, { transition: 'modal-from-right' });
+    if (bankCode && typeof bankCode === 'string') this.form.patchValue({ bankCode });
+  }
+}

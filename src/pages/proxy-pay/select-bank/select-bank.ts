@@ -1,0 +1,31 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { BankList } from '@/kit/bank-list';
+import { CodeLabel } from '@/kit/code-label';
+import { ModalRef } from '@/providers/modal-ref';
+import { Icon } from '@/widgets/icon/icon';
+import { PageHeader } from '@/widgets/page-header/page-header';
+
+/** Chooses a bank. Gives its code, empty when none was tapped; with `getData` its entry of the list. */
+@Component({
+  selector: 'page-select-bank',
+  imports: [Icon, IonContent, IonFooter, PageHeader],
+  templateUrl: './select-bank.html',
+  styleUrl: './select-bank.scss',
+})
+export class SelectBankPage {
+  readonly getData = input<boolean>();
+  readonly modal = inject<ModalRef<string | Partial<CodeLabel<string>> | null>>(ModalRef);
+  protected readonly banks = signal(BankList);
+  protected readonly selectedCode = signal('');
+
+  protected search(word: string) {
+    this.banks.set(BankList.filter(({ label }) => label.includes(word)));
+  }
+
+  protected confirm() {
+    const code = this.selectedCode();
+    this.modal.close(this.getData() ? (this.banks().find((bank) => bank.code === code) ?? {}) : code);
+  }
+}
