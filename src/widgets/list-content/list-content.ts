@@ -27,14 +27,14 @@ export class ListContent {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     const watcher = new IntersectionObserver(
       ([seen]) => {
-        if (seen?.isIntersecting && this.pagedList().rows().length) this.pagedList().loadMore();
+        if (seen?.isIntersecting) this.pagedList().loadMore();
       },
       { root: nativeElement, rootMargin: '0px 0px 200px' },
     );
     // Watched anew after each page: while the rows do not fill the screen, the foot stays in view and asks on.
     afterRenderEffect({
       read: (onCleanup) => {
-        this.pagedList().rows();
+        if (!this.pagedList().rows().length) return;
         const foot = this.foot().nativeElement;
         watcher.observe(foot);
         onCleanup(() => watcher.unobserve(foot));
