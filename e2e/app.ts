@@ -17,6 +17,16 @@ export class App {
     await this.page.goto(this.address + (segment && `#/${segment}`));
   }
 
+  /** Opens a page at its address for somebody who is signed in already. */
+  async open(segment: string, account = '13800000001') {
+    const { object: user } = await this.tell('session', { phoneNo: account });
+    await this.page.addInitScript((record) => {
+      const { token } = record as { token: string };
+      Object.assign(localStorage, { isLogin: '1', token, user: JSON.stringify(record) });
+    }, user);
+    await this.start(segment);
+  }
+
   /** Signs in through the page, and lands on the tabs. */
   async signIn(account = '13800000001', password = '123456') {
     await this.start();
