@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ReplyEnvelope } from '@/kit/replies';
+import { ReplyEnvelope, silent } from '@/kit/replies';
 import { SysConfigs } from './sys-configs';
 
 /** What the pay server keeps of one payment: the amount, the document being paid and how far it has come. */
@@ -46,8 +46,7 @@ export class BankOrderService {
     return this.http.post<ReplyEnvelope<BankOrder | undefined>>(`${this.base}generateOrder4App`, param);
   }
 
-  /** `options` may be `silent`. */
-  getBankOrder(id: string, options = {}) {
+  getBankOrder(id: string, options?: typeof silent) {
     return this.http.get<ReplyEnvelope<BankOrder | undefined>>(`${this.base}getByIdForApp`, {
       ...options,
       params: { id },

@@ -8,7 +8,6 @@ import { correction, generate } from 'lean-qr';
   styles: `
     img {
       display: block;
-      image-rendering: pixelated;
     }
   `,
 })
