@@ -10,6 +10,7 @@ import './files';
 import './messages';
 import './orders';
 import './organisation';
+import './parking-cards';
 import './payment-app';
 import './release';
 import { answer } from './platform';

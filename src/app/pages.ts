@@ -72,7 +72,7 @@ export const pages = {
   MonthCardApplyPage: notBuilt,
   ParkingPaymentPage: notBuilt,
   ParkingRechargePage: notBuilt,
-  Plates: notBuilt,
+  Plates: () => import('@/components/plate-keyboard/plate-keyboard').then((m) => m.Plates),
 
   // Door locks and visitors
   AddUserPage: notBuilt,

@@ -1,0 +1,252 @@
+import { whenPaid } from './orders';
+import { Refusal, on, pageOf } from './platform';
+
+const days = 86_400_000;
+/** A day as "2026-05-04", counted from today. */
+const day = (fromToday: number) => new Date(Date.now() + fromToday * days).toLocaleDateString('sv');
+
+export interface Card {
+  id: string;
+  cardNo: string;
+  cardType: string;
+  carNumber: string;
+  ownerName: string;
+  phoneNo: string;
+  sex: number;
+  identityNo: string;
+  carModel: string;
+  carColor: string;
+  account: string;
+  startDate: string;
+  endDate: string;
+  companyId: string;
+  companyName: string;
+  parkId: string;
+  regionId: string;
+  regionPrice: number;
+  regionPriceTax: number;
+  cardInfoRechargeRules: number;
+  cardInfoRechargeType: number;
+  fixedStatus: number;
+  tenantryId: string;
+}
+
+const company = { companyId: 'company-1', companyName: '杭州云帆信息技术有限公司' };
+const firstCard: Card = {
+  id: 'card-1',
+  cardNo: 'A000213',
+  cardType: '月租卡A',
+  carNumber: '浙A8K2D6',
+  ownerName: '陈宇',
+  phoneNo: '13800000001',
+  sex: 0,
+  identityNo: '330106198804121534',
+  carModel: '大众帕萨特',
+  carColor: '黑色',
+  account: 'open-13800000001',
+  startDate: day(-340),
+  endDate: day(12),
+  ...company,
+  parkId: 'park-1',
+  regionId: 'region-1',
+  regionPrice: 300,
+  regionPriceTax: 318,
+  cardInfoRechargeRules: 1,
+  cardInfoRechargeType: 0,
+  fixedStatus: 0,
+  tenantryId: 'tenancy-1',
+};
+const cards: Card[] = [
+  firstCard,
+  {
+    ...firstCard,
+    id: 'card-2',
+    cardNo: 'A000214',
+    carNumber: '浙AD56789',
+    ownerName: '沈佳怡',
+    phoneNo: '13957101122',
+    sex: 1,
+    identityNo: '',
+    carModel: '',
+    carColor: '白色',
+    endDate: day(-6),
+    cardInfoRechargeRules: 0,
+    cardInfoRechargeType: 1,
+  },
+  {
+    ...firstCard,
+    id: 'card-3',
+    cardNo: 'B000031',
+    cardType: '固定车位卡',
+    carNumber: '沪C7R901',
+    ownerName: '欧阳明远·阿不都热合曼',
+    phoneNo: '13588012345',
+    carModel: '比亚迪宋PLUS DM-i 110KM旗舰型',
+    startDate: '',
+    endDate: '',
+    regionId: '',
+    regionPrice: 450,
+    regionPriceTax: 477,
+    cardInfoRechargeType: 2,
+    fixedStatus: 1,
+  },
+  {
+    ...firstCard,
+    id: 'card-4',
+    cardNo: 'C000007',
+    cardType: '临时月卡',
+    carNumber: '浙A33T05',
+    ownerName: '周立',
+    phoneNo: '13777450918',
+    carModel: '',
+    carColor: '',
+    companyId: '',
+    companyName: '',
+    endDate: day(30),
+    cardInfoRechargeType: 4,
+  },
+  {
+    ...firstCard,
+    id: 'card-5',
+    cardNo: 'A000220',
+    carNumber: '浙A1F8Q2',
+    ownerName: '林晓燕',
+    phoneNo: '13606508820',
+    sex: 1,
+    carModel: '奥迪A4L',
+    carColor: '银白色',
+    endDate: day(75),
+    cardInfoRechargeType: 3,
+  },
+];
+
+export const findCard = (id: string) => {
+  const card = cards.find((each) => each.id === id);
+  if (!card) throw new Refusal('车卡不存在');
+  return card;
+};
+
+on<{ tenantryId: string }>('POST rest/parking/cardinfo/getCardInfoByAccountNParkId', ({ body }) =>
+  pageOf(
+    cards.filter(({ tenantryId }) => tenantryId === body.tenantryId),
+    {},
+  ),
+);
+
+on('GET rest/parking/cardinfo/getCardInfoById', ({ query }) => findCard(query['cardInfoId'] ?? ''));
+
+/** The answers of the tenant's check; cards that are not named here may be recharged. */
+const gates: Record<string, { status: number; message?: string }> = {
+  'card-2': { status: 0 },
+  'card-3': { status: 2 },
+  'card-5': { status: 3, message: '该车卡正在办理退卡，暂不能充值' },
+};
+on(
+  'GET rest/parking/rechargerule/tenantLimitFun',
+  ({ query }) => gates[query['objId'] ?? ''] ?? { status: 1 },
+);
+on('GET rest/parking/rechargerule/notTenantLimitFun', () => ({ status: 1 }));
+
+on('GET rest/parking/rechargerule/getRechargeRuleByParkIdNAminId', ({ query }) => ({
+  id: `rule-${query['parkId']}`,
+  autonomyInvoice: 0,
+  invoice: 1,
+  rechargeByDay: query['parkId'] === 'park-1' ? 1 : 0,
+  dayPrice: 15,
+  dayPriceToFixed: 20,
+  taxRate: 6,
+}));
+
+on<{ carNumberYes: string }>('POST rest/parking/inpark/getInParkCarByCarNumber', ({ body }) =>
+  body.carNumberYes === '浙AD56789' ? { comeTime: `${day(-2)} 08:41:07` } : undefined,
+);
+
+on('GET rest/parking/region/getObjAndPriceForWx', () => ({
+  favorablePriceList: [
+    { number: 3, fixedPrice: 10 },
+    { number: 6, fixedPrice: 20 },
+    { number: 12, fixedPrice: 40 },
+  ],
+}));
+
+interface Recharge {
+  id: string;
+  paymentOrder: string;
+  cardInfoId: string;
+  carNumber: string;
+  cardNumber: string;
+  monthOrDay: number;
+  rechargeAmount: number;
+  newStartDate: string;
+  newEndDate: string;
+  paymentStatus: string;
+  createTime: number;
+}
+
+const recharges: Recharge[] = [];
+function keepRecharge(
+  recharge: Omit<Recharge, 'id' | 'paymentOrder' | 'createTime'>,
+  createTime = Date.now(),
+) {
+  const number = String(recharges.length + 1).padStart(4, '0');
+  const kept = {
+    ...recharge,
+    id: `recharge-${number}`,
+    paymentOrder: `CK${createTime}${number}`,
+    createTime,
+  };
+  recharges.push(kept);
+  return kept;
+}
+
+for (let month = 14; month >= 0; month--) {
+  const { id, carNumber, cardNo } = firstCard;
+  const sold = { cardInfoId: id, carNumber, cardNumber: cardNo, monthOrDay: 1, rechargeAmount: 318 };
+  const paid = { newStartDate: day(-30 * month - 18), newEndDate: day(-30 * month + 12) };
+  keepRecharge({ ...sold, ...paid, paymentStatus: 'payAlready' }, Date.now() - (30 * month + 18) * days);
+}
+
+on<Recharge>('POST rest/parking/cardRecharge/onlineCardRechargeForAppBak', ({ body }) => {
+  const { cardInfoId, monthOrDay, rechargeAmount, newStartDate, newEndDate } = body;
+  const { carNumber, cardNo } = findCard(cardInfoId);
+  if (!(rechargeAmount > 0) || !newEndDate) return { message: '充值金额不正确，请重新选择充值数量' };
+  const ordered = {
+    cardInfoId,
+    monthOrDay,
+    rechargeAmount,
+    newStartDate,
+    newEndDate,
+    paymentStatus: 'noPay',
+  };
+  return { cardRecharge: keepRecharge({ ...ordered, carNumber, cardNumber: cardNo }) };
+});
+
+whenPaid('CARDRECHARGE', (id) => () => {
+  const recharge = recharges.find((each) => each.id === id);
+  if (!recharge) return;
+  recharge.paymentStatus = 'payAlready';
+  const card = findCard(recharge.cardInfoId);
+  card.startDate ||= recharge.newStartDate;
+  card.endDate = recharge.newEndDate;
+});
+
+interface RechargeFilter {
+  cardInfoId: string;
+  createTimeStart: string | null;
+  createTimeEnd: string | null;
+  paymentStatus: string;
+  page: number;
+  pageSize: number;
+}
+on<RechargeFilter>('POST rest/parking/cardRecharge/getCardRechargeByMap', ({ body }) => {
+  const found = recharges.filter(({ cardInfoId, paymentStatus, createTime }) => {
+    const created = new Date(createTime).toLocaleDateString('sv');
+    return (
+      cardInfoId === body.cardInfoId &&
+      paymentStatus === body.paymentStatus &&
+      created >= (body.createTimeStart ?? '') &&
+      created <= (body.createTimeEnd || '9999')
+    );
+  });
+  return pageOf(found, { page: body.page, pageSize: body.pageSize, sort: 'createTime', dir: 'desc' });
+});
