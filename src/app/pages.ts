@@ -28,7 +28,7 @@ export const pages = {
   AccountUserinfoPage: notBuilt,
   ChangePassword: notBuilt,
   LoginPage: notBuilt,
-  LoginUser: notBuilt,
+  LoginUser: () => import('@/pages/login/login-user/login-user').then((m) => m.LoginUser),
   PopoverUpdateAppPage: notBuilt,
   RegisterAgreement: () =>
     import('@/pages/login/register-agreement/register-agreement').then((m) => m.RegisterAgreement),

@@ -10,7 +10,7 @@ import { DateField } from '../date-field/date-field';
 import { Icon } from '../icon/icon';
 
 /** One line of a form: its caption, and how its value is entered. */
-export interface FieldRow<Form = Record<string, unknown>> {
+export interface FieldRow<Form = never> {
   key: keyof Form & string;
   label: string;
   /** Plain text when left out. Numbers of all kinds are typed as text on a numeric keypad. */
@@ -24,6 +24,8 @@ export interface FieldRow<Form = Record<string, unknown>> {
   placeholder?: string;
   unit?: string;
   maxLength?: number;
+  /** What the phone may offer to fill in; nothing when left out. */
+  autocomplete?: 'username' | 'current-password' | 'new-password' | 'one-time-code' | 'tel';
   /** What is said when a required value is missing, if not "请输入" or "请选择" with the caption. */
   tip?: string;
   /** The bounds of a date; they may follow other fields. */
@@ -37,7 +39,10 @@ const keypads: Partial<Record<NonNullable<FieldRow['as']>, string>> = {
   phone: 'tel',
 };
 
-/** A line of a form, with its mark when something is wrong and a button that clears it. */
+/**
+ * A line of a form, with its mark when something is wrong and a button that clears it. What stands between its tags
+ * follows the value.
+ */
 @Component({
   selector: 'app-field',
   imports: [CheckTips, CustomRadio, DateField, Icon, ReactiveFormsModule],

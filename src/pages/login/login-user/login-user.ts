@@ -1,0 +1,77 @@
+import { Component, inject } from '@angular/core';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { successful } from '@/kit/replies';
+import { StatusBar } from '@/platform/status-bar';
+import { KeyValueStorage } from '@/platform/storage';
+import { AppConfigService } from '@/providers/app-config-service';
+import { AppEvents } from '@/providers/app-events';
+import { Dialogs } from '@/providers/dialogs';
+import { JpushService } from '@/providers/jpush-service';
+import { Navigation } from '@/providers/navigation';
+import { PageStack } from '@/providers/page-stack';
+import { UserRecord } from '@/providers/user-record';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { AccountForm } from '../account-form/account-form';
+import { AgreementTick } from '../agreement-tick/agreement-tick';
+import { LoginService } from '../login.service';
+
+@Component({
+  selector: 'page-loginUser',
+  imports: [AccountForm, AgreementTick, FieldRows, IonContent, PageHeader],
+  templateUrl: './login-user.html',
+  styleUrl: './login-user.scss',
+})
+export class LoginUser {
+  private readonly service = inject(LoginService);
+  private readonly storage = inject(KeyValueStorage);
+  private readonly appConfig = inject(AppConfigService);
+  private readonly events = inject(AppEvents);
+  private readonly push = inject(JpushService);
+  private readonly statusBar = inject(StatusBar);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  protected readonly stack = inject(PageStack);
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    userAccount: [this.storage.get('userAccountSessionTen') ?? '', Validators.required],
+    userPassword: ['', Validators.required],
+    agreed: false,
+  });
+  protected readonly rows: FieldRow<{ userAccount: string; userPassword: string }>[] = [
+    { key: 'userAccount', label: '账号', placeholder: '用户名/手机号码', autocomplete: 'username' },
+    { key: 'userPassword', label: '密码', as: 'password', autocomplete: 'current-password' },
+  ];
+
+  ionViewWillEnter() {
+    this.events.canToLogin.next();
+    this.statusBar.style('default');
+  }
+
+  protected login() {
+    const { userAccount, userPassword, agreed } = this.form.getRawValue();
+    if (!agreed) return void this.dialogs.alert('请先勾选协议', { title: '温馨提示' });
+    this.service
+      .login(userAccount, userPassword)
+      .pipe(successful())
+      .subscribe((user) => {
+        this.storage.set('userAccountSessionTen', userAccount);
+        this.begin(user);
+      });
+  }
+
+  private begin(user: UserRecord) {
+    const { activeTenantryDto, adminUserId, openId, createTime, id } = user;
+    if (activeTenantryDto) this.storage.set('enterpriseId', activeTenantryDto.enterpriseId ?? '');
+    this.storage.set('userId', adminUserId ?? '');
+    this.storage.set('openId', openId ?? '');
+    this.storage.set('createTime', String(createTime ?? ''));
+    this.storage.set('showLease', '1');
+    this.appConfig.setUser(user);
+    this.appConfig.loginOffline();
+    this.push.setAlia(id ?? '');
+    // From inside a tab too the whole app begins anew, or there would be tabs inside tabs.
+    void this.navigation.root.setRoot('TabsPage');
+  }
+}
