@@ -73,6 +73,9 @@ const tenantMenu = Object.fromEntries(
     'cardInfoApplyTen',
   ].map((feature) => [feature, 1]),
 );
+/** The smaller company has no meters of its own and no parking. */
+const studioMenu = { paynoticeOnline: 1, 'my-pay-order': 1, OfflinePay: 1, unLocated: 1, leaseRelation: 1 };
+const menuOf = ({ record }: Account) => (record.activeTenantryId === 'tenancy-2' ? studioMenu : tenantMenu);
 const companyMenu = Object.fromEntries(
   ['erp', 'bmjg', 'hr_entry', 'ygda', 'hrContract', 'zzgl', 'replacePost', 'lzgl', 'wdda'].map((feature) => [
     feature,
@@ -169,7 +172,7 @@ onAnyone('GET rest/portal/jwt/getByToken', ({ query }) =>
 
 on('GET rest/portal/user/selectPermissionsSystemAPP', ({ query, user, token }) => {
   if (user.record.tenantryDtos.length)
-    user.record.menuMap = query['activeSysType'] === 'companyManagement' ? companyMenu : tenantMenu;
+    user.record.menuMap = query['activeSysType'] === 'companyManagement' ? companyMenu : menuOf(user);
   return recordFor(user, token);
 });
 
@@ -179,6 +182,7 @@ on('GET rest/portal/user/refreshUsingTenantryParkOrEnterpriseApp', ({ query, use
   );
   if (!chosen) throw new Refusal('您不是该园区的租户');
   enter(user, chosen);
+  user.record.menuMap = menuOf(user);
   return recordFor(user, token);
 });
 

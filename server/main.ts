@@ -7,6 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { accountOf, demoAccounts } from './accounts';
 import './dictionary';
 import './files';
+import './home';
 import './messages';
 import './orders';
 import './organisation';

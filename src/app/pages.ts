@@ -39,7 +39,7 @@ export const pages = {
 
   // Tenant service home and payment centre
   CodePage: () => import('@/pages/pay-center/code/code').then((m) => m.CodePage),
-  ContactPage: notBuilt,
+  ContactPage: () => import('@/pages/contact/contact').then((m) => m.ContactPage),
   MyPayOrderPage: () => import('@/pages/my-pay-order/my-pay-order').then((m) => m.MyPayOrderPage),
   PayCenterPage: () => import('@/pages/pay-center/pay-center').then((m) => m.PayCenterPage),
   ProxyPayPage: () => import('@/pages/proxy-pay/proxy-pay').then((m) => m.ProxyPayPage),

@@ -10,6 +10,7 @@ import { StatusBar } from '@/platform/status-bar';
 import { WebBrowser } from '@/platform/web-browser';
 import { Alipay } from '@/providers/alipay';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
+import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
 import { Icon } from '@/widgets/icon/icon';
@@ -27,6 +28,7 @@ const needsCopy = '1010023';
   imports: [Icon, IonContent, IonFooter, PageHeader, PaymentState],
   templateUrl: './pay-center.html',
   styleUrl: './pay-center.scss',
+  providers: [Banner],
 })
 export class PayCenterPage implements OnInit {
   readonly id = input.required<string>();
@@ -36,6 +38,7 @@ export class PayCenterPage implements OnInit {
   private readonly payCenter = inject(PayCenterService);
   private readonly orders = inject(BankOrderService);
   private readonly results = inject(PaymentResults);
+  private readonly banner = inject(Banner);
   private readonly alipay = inject(Alipay);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
@@ -66,10 +69,12 @@ export class PayCenterPage implements OnInit {
   ionViewWillEnter() {
     this.backButton.disarm();
     this.statusBar.style('default');
+    this.banner.enter();
   }
 
   ionViewWillLeave() {
     this.backButton.arm();
+    this.banner.leave();
   }
 
   protected pay() {

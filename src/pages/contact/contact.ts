@@ -1,0 +1,172 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Subject, filter, switchMap, takeUntil, tap } from 'rxjs';
+import { successful } from '@/kit/replies';
+import { StatusBar } from '@/platform/status-bar';
+import { KeyValueStorage } from '@/platform/storage';
+import { WebBrowser } from '@/platform/web-browser';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Banner } from '@/providers/banner';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { RewardTask, RewardTaskService } from '@/providers/reward-task-service';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { MenuMap, TenancyRecord, UserRecord } from '@/providers/user-record';
+import { Icon } from '@/widgets/icon/icon';
+import { RewardTasks } from '@/widgets/reward-tasks/reward-tasks';
+import { ContactService } from './contact.service';
+import { mayInvite } from './invitation-button/invitation';
+import { InvitationButton } from './invitation-button/invitation-button';
+import { payTiles, residenceTiles } from './tiles';
+
+const captions = { 'tab-pay': '缴费', 'tab-parking': '临时停车', 'tab-residence': '物业服务' };
+
+/** The service home of a tenant, at the root of three tabs. */
+@Component({
+  selector: 'page-contact',
+  imports: [Icon, InvitationButton, IonContent, RewardTasks],
+  templateUrl: './contact.html',
+  styleUrl: './contact.scss',
+  providers: [Banner],
+})
+export class ContactPage {
+  readonly tab = input<keyof typeof captions>('tab-pay');
+
+  private readonly contact = inject(ContactService);
+  private readonly appConfig = inject(AppConfigService);
+  private readonly rewards = inject(RewardTaskService);
+  private readonly banner = inject(Banner);
+  private readonly storage = inject(KeyValueStorage);
+  private readonly statusBar = inject(StatusBar);
+  private readonly browser = inject(WebBrowser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(ToastMessageService);
+  protected readonly stack = inject(PageStack);
+  private readonly left = new Subject<void>();
+
+  protected readonly user = this.appConfig.user;
+  protected readonly signedIn = signal(!!this.user().id);
+  /** Whether the server has told what this person has here. */
+  protected readonly hadLoad = signal(false);
+  protected readonly tenancies = computed(() =>
+    this.signedIn() && this.user().tenantryDtos?.length ? (this.user().conversionDto ?? []) : [],
+  );
+  protected readonly choosing = signal(false);
+
+  /** A record without features leaves those of the record before. */
+  private readonly features = linkedSignal<MenuMap | undefined, MenuMap>({
+    source: () => this.user().menuMap,
+    computation: (features, before) => features ?? before?.value ?? {},
+  });
+  protected readonly payTiles = computed(() =>
+    payTiles.filter(({ features }) => features.some((feature) => this.features()[feature])),
+  );
+  protected readonly residenceTiles = residenceTiles;
+  /** What waits for the person behind a tile. */
+  protected readonly counts = signal<Record<string, number | undefined>>({});
+
+  protected readonly tasks = signal<readonly RewardTask[]>([]);
+  protected readonly coins = signal(0);
+  protected readonly mayInvite = mayInvite(this.storage.get('createTime'));
+
+  constructor() {
+    this.banner.completed.subscribe(() => this.loadTasks());
+  }
+
+  ionViewWillEnter() {
+    this.statusBar.style('light');
+    this.banner.enter([captions[this.tab()]]);
+    this.appConfig
+      .getLoginStatus()
+      .pipe(
+        tap((signedIn) => this.signedIn.set(signedIn)),
+        filter(Boolean),
+        tap(() => this.loadTasks()),
+        switchMap(() => this.contact.switchRentorSysTypePC(this.hadLoad())),
+        successful(),
+        filter((user) => !!user),
+        tap((user) => this.enterSystem(user)),
+        filter(() => this.storage.get('showLease') !== '0'),
+        switchMap(() => this.askForLicence()),
+        takeUntil(this.left),
+      )
+      .subscribe(() => this.storage.set('showLease', '0'));
+  }
+
+  ionViewWillLeave() {
+    this.left.next();
+    this.banner.leave();
+    this.statusBar.style('default');
+  }
+
+  protected choose(tenancy: TenancyRecord) {
+    this.contact
+      .refreshUsingTenantry(tenancy)
+      .pipe(
+        successful(),
+        filter((user) => !!user),
+        tap((user) => {
+          this.appConfig.setUser(user);
+          this.choosing.set(false);
+          this.countWaiting();
+          this.toasts.showInfoString('切换成功');
+        }),
+        switchMap(() => this.askForLicence()),
+      )
+      .subscribe();
+  }
+
+  protected payParking() {
+    const { activeParkId = '', activeTenantryId = '' } = this.user();
+    this.contact
+      .getQrcode(activeParkId, activeTenantryId)
+      .pipe(successful())
+      .subscribe((code) => this.browser.open(code?.remark ?? ''));
+  }
+
+  private enterSystem(user: UserRecord) {
+    this.appConfig.setUser(user);
+    this.hadLoad.set(true);
+    if (!user.id) void this.dialogs.alert('未登录');
+    else if (this.tab() === 'tab-pay') this.countWaiting();
+  }
+
+  private countWaiting() {
+    this.contact
+      .getUnPayList(this.user())
+      .pipe(successful())
+      .subscribe((notices) => this.count('MyBillsPage', notices?.totalSize));
+    this.contact
+      .getMetesNumbs(this.user())
+      .pipe(successful())
+      .subscribe((meters) => this.count('WaterElectricityRechargePage', meters));
+  }
+
+  private count(page: string, waiting: number | undefined) {
+    this.counts.update((counts) => ({ ...counts, [page]: waiting }));
+  }
+
+  private loadTasks() {
+    if (this.tab() !== 'tab-pay') return;
+    this.rewards
+      .taskList()
+      .pipe(successful())
+      .subscribe(({ collection }) => this.tasks.set(collection));
+    this.rewards
+      .getBonus()
+      .pipe(successful())
+      .subscribe((totals) => this.coins.set(totals?.totalGlod ?? 0));
+  }
+
+  /** Asks a company that cannot be invoiced yet for what is missing. Goes on once that panel is closed. */
+  private askForLicence() {
+    const { activeParkId = '', activeTenantryId = '' } = this.user();
+    return this.contact
+      .getUninvoiceable(activeParkId, activeTenantryId)
+      .pipe(
+        switchMap((tenData) =>
+          this.stack.openModal('LeaseRelationModifyPage', { tenData }, { transition: 'modal-from-right' }),
+        ),
+      );
+  }
+}

@@ -1,0 +1,67 @@
+import { Component, booleanAttribute, effect, inject, input, signal } from '@angular/core';
+import { successful } from '@/kit/replies';
+import { Device } from '@/platform/device';
+import { KeyValueStorage } from '@/platform/storage';
+import { PageStack } from '@/providers/page-stack';
+import { RewardTask, RewardTaskService } from '@/providers/reward-task-service';
+import { Tabs } from '@/providers/tabs';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { countDown, tabOf } from './steps';
+
+/** The reward tasks. "去完成" starts a task's next step and leads to the tab where the step is done. */
+@Component({
+  selector: 'app-reward-tasks',
+  templateUrl: './reward-tasks.html',
+  styleUrl: './reward-tasks.scss',
+})
+export class RewardTasks {
+  readonly tasks = input.required<readonly RewardTask[]>();
+  /** Whether the list itself stands on the tab 缴费. */
+  readonly onPayTab = input(false, { transform: booleanAttribute });
+
+  private readonly rewards = inject(RewardTaskService);
+  private readonly device = inject(Device);
+  private readonly storage = inject(KeyValueStorage);
+  private readonly stack = inject(PageStack);
+  private readonly tabs = inject(Tabs, { optional: true });
+  private readonly toasts = inject(ToastMessageService);
+  /** Seconds since the tasks came. */
+  private readonly elapsed = signal(0);
+  protected readonly countDown = countDown;
+
+  constructor() {
+    effect((onCleanup) => {
+      const longest = Math.max(0, ...this.tasks().map((task) => task.nextTaskStepTime));
+      const came = Date.now();
+      this.elapsed.set(0);
+      const timer = setInterval(() => {
+        this.elapsed.set(Math.floor((Date.now() - came) / 1000));
+        if (this.elapsed() >= longest) clearInterval(timer);
+      }, 1000);
+      onCleanup(() => clearInterval(timer));
+    });
+  }
+
+  protected secondsLeft({ nextTaskStepTime }: RewardTask) {
+    return nextTaskStepTime - this.elapsed();
+  }
+
+  protected start(task: RewardTask) {
+    if (this.device.isIos) return this.toasts.showInfoString('请使用android手机完成任务');
+    if (task.type === 'VIDEO') return this.toasts.showInfoString('视频任务正在开发中');
+    this.rewards
+      .doTask(task)
+      .pipe(successful())
+      .subscribe(() => void this.handOver(task));
+  }
+
+  /** The page of the tab that the step names takes it up from the storage. */
+  private async handOver(task: RewardTask) {
+    this.storage.setRecord('zelvi-task', task);
+    this.storage.set('zelvi-isNavSelect', this.onPayTab() ? '0' : '1');
+    const tab = tabOf(task.taskStepName);
+    if (tab === undefined || (this.onPayTab() && task.taskStepName.includes('缴费'))) return;
+    await this.stack.pop();
+    this.tabs?.select(tab);
+  }
+}
