@@ -61,15 +61,25 @@ export const pages = {
   // Parking cards and parking coupons
   BuyCouponsPage: notBuilt,
   BuyRecords: notBuilt,
-  CardApplyViewPage: notBuilt,
-  CardInfoApplyAddPage: notBuilt,
-  CardInfoApplyPage: notBuilt,
-  CardInfoApplyViewPage: notBuilt,
+  CardApplyViewPage: () =>
+    import('@/pages/parking-recharge/card-apply-view/card-apply-view').then((m) => m.CardApplyViewPage),
+  CardInfoApplyAddPage: () =>
+    import('@/pages/parking-recharge/card-info-apply-add/card-info-apply-add').then(
+      (m) => m.CardInfoApplyAddPage,
+    ),
+  CardInfoApplyPage: () =>
+    import('@/pages/parking-recharge/card-info-apply/card-info-apply').then((m) => m.CardInfoApplyPage),
+  CardInfoApplyViewPage: () =>
+    import('@/pages/parking-recharge/card-info-apply-view/card-info-apply-view').then(
+      (m) => m.CardInfoApplyViewPage,
+    ),
   CradInfoPage: notBuilt,
-  CradPayRecordPage: notBuilt,
+  CradPayRecordPage: () =>
+    import('@/pages/parking-recharge/crad-pay-record/crad-pay-record').then((m) => m.CradPayRecordPage),
   CradRechargePage: notBuilt,
   ElectronicCouponsPage: notBuilt,
-  MonthCardApplyPage: notBuilt,
+  MonthCardApplyPage: () =>
+    import('@/pages/parking-recharge/month-card-apply/month-card-apply').then((m) => m.MonthCardApplyPage),
   ParkingPaymentPage: notBuilt,
   ParkingRechargePage: notBuilt,
   Plates: () => import('@/components/plate-keyboard/plate-keyboard').then((m) => m.Plates),

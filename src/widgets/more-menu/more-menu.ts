@@ -11,7 +11,7 @@ export interface MenuItem {
   selector: 'app-more-menu',
   imports: [Icon],
   template: `
-    <button class="more" aria-label="更多" (click)="open.set(!open())">
+    <button class="icon-button" aria-label="更多" (click)="open.set(!open())">
       <app-icon name="icon-gengduo" />
     </button>
     @if (open()) {

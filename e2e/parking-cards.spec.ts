@@ -1,0 +1,45 @@
+import { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('an application for a parking card is saved, edited and submitted', async ({ app, page }) => {
+  await app.open('card-info-apply');
+  await press(page, '新增');
+  await press(page, '保存');
+  await expect(page.getByText('请输入车主姓名')).toBeVisible();
+
+  await page.getByLabel('车主姓名').fill('梁文博');
+  await page.getByLabel('手机号码').fill('13705718899');
+  await page.getByLabel('性别').click();
+  await press(page, '男');
+  await press(page, '切换键盘');
+  for (const key of ['浙', 'A', 'D', '8', '8', '6', '0', '1']) await press(page, key);
+  await press(page, '确认车牌');
+  await expect(page.getByLabel('车牌号码')).toHaveValue('浙AD88601');
+  // A nervous finger must not apply twice.
+  await page.getByRole('button', { name: '保存', exact: true }).dblclick();
+
+  const applications = page.locator('page-card-info-apply .card', { hasText: '梁文博' });
+  await expect(applications).toHaveText(/浙AD88601.*保存/);
+  await applications.click();
+  await press(page, '更多');
+  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await page.getByLabel('车牌号码').fill('浙ad88602');
+  await press(page, '保存并提交');
+
+  const view = page.locator('page-card-info-apply-view');
+  await expect(view).toContainText('浙AD88602');
+  await expect(view).toContainText('审核中');
+  await expect(view.getByRole('button', { name: '更多' })).toBeHidden();
+});
+
+test('an application that could not be loaded is not sent', async ({ app, page }) => {
+  await app.open('card-info-apply');
+  await page.getByRole('button', { name: '郑可' }).click();
+  await press(page, '更多');
+  await app.tell('answers', { call: 'GET rest/parking/cardinfoapply/get', http: 500 });
+  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await press(page, '确定');
+  await expect(page.getByRole('button', { name: '保存', exact: true })).toBeDisabled();
+});

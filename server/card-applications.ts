@@ -1,0 +1,162 @@
+import { Account } from './accounts';
+import { findCard } from './parking-cards';
+import { Filter, Refusal, on, pageOf } from './platform';
+
+/** What the applicant fills in; the rest of an application is the server's. */
+interface Form {
+  ownerName: string;
+  phoneNo: string;
+  sex: string;
+  carNumber: string;
+  identityNo: string;
+  carModel: string;
+  carColor: string;
+  remark: string;
+}
+interface Application extends Form {
+  id: string;
+  applyNo: string;
+  /** "0" asks for a card, "1" for another plate. */
+  applyType: '0' | '1';
+  /** "0" is saved, "1" submitted; the others are what the reviewers make of it. */
+  applyStatus: string;
+  applyTime: number;
+  createTime: number;
+  tenantryId: string;
+  companyName: string;
+  auditName?: string;
+  auditRemark?: string;
+  cardInfoId?: string;
+  oldCarNumber?: string;
+}
+
+const applications: Application[] = [];
+
+type Tenancy = Pick<Account['record'], 'activeTenantryId' | 'activeTenantryName'>;
+function apply(
+  { activeTenantryId, activeTenantryName }: Tenancy,
+  form: Form,
+  details: Partial<Application>,
+  daysAgo = 0,
+) {
+  const createTime = Date.now() - daysAgo * 86_400_000;
+  const number = String(applications.length + 1).padStart(4, '0');
+  applications.push({
+    ...form,
+    applyType: '0',
+    applyStatus: '0',
+    ...details,
+    id: `application-${number}`,
+    applyNo: `YK${new Date(createTime).toLocaleDateString('sv').replaceAll('-', '')}${number}`,
+    applyTime: createTime,
+    createTime,
+    tenantryId: activeTenantryId,
+    companyName: activeTenantryName,
+  });
+}
+
+const firstTenancy = { activeTenantryId: 'tenancy-1', activeTenantryName: '杭州云帆信息技术有限公司' };
+const reviewed = { auditName: '何敏' };
+const applicants: [ownerName: string, carNumber: string, details: Partial<Application>][] = [
+  ['陈宇', '浙A8K2D6', { applyStatus: '4', ...reviewed, auditRemark: '资料齐全，同意开卡' }],
+  ['沈佳怡', '浙AD56789', { applyStatus: '4', ...reviewed }],
+  ['赵明', '浙A77B31', { applyStatus: '5', ...reviewed }],
+  ['林晓燕', '浙A1F8Q2', { applyStatus: '4', ...reviewed }],
+  [
+    '欧阳明远·阿不都热合曼',
+    '沪C7R901',
+    { applyStatus: '6', ...reviewed, carModel: '比亚迪宋PLUS DM-i 110KM旗舰型' },
+  ],
+  [
+    '王海涛',
+    '苏E90K12',
+    { applyStatus: '3', ...reviewed, auditRemark: '车辆行驶证与车主姓名不一致，请核对后重新提交申请' },
+  ],
+  [
+    '陈宇',
+    '浙A8K2D6',
+    { applyType: '1', applyStatus: '8', ...reviewed, cardInfoId: 'card-1', oldCarNumber: '浙A33C10' },
+  ],
+  ['周立', '浙A33T05', { applyStatus: '2', ...reviewed }],
+  ['沈佳怡', '浙AF20018', { applyType: '1', applyStatus: '1', cardInfoId: 'card-2' }],
+  ['吴欣', '浙A6M5P8', { applyStatus: '1', sex: '1' }],
+  ['徐建国', '皖B2Y660', { applyStatus: '7', ...reviewed, auditRemark: '车位已满' }],
+  ['郑可', '浙AD11223', { identityNo: '', carModel: '', carColor: '', remark: '' }],
+];
+applicants.forEach(([ownerName, carNumber, details], index) => {
+  const form = {
+    ownerName,
+    phoneNo: `1385710${String(2041 + index * 137)}`,
+    sex: '0',
+    carNumber,
+    identityNo: '330106198804121534',
+    carModel: '大众帕萨特',
+    carColor: '黑色',
+    remark: '每天 8:30 至 18:00 停放',
+  };
+  apply(firstTenancy, form, details, 150 - index * 13);
+});
+
+function find(id: string) {
+  const application = applications.find((each) => each.id === id);
+  if (!application) throw new Refusal('申请单不存在');
+  return application;
+}
+
+const searchable = ['ownerName', 'companyName', 'phoneNo', 'carNumber'] as const;
+on<Filter<Partial<Record<(typeof searchable)[number] | 'applyStatus', string | null>>>>(
+  'POST rest/parking/cardinfoapply/listForTenantry',
+  ({ body, user }) => {
+    const { applyStatus, ...words } = body.map ?? {};
+    const found = applications.filter(
+      (application) =>
+        application.tenantryId === user.record.activeTenantryId &&
+        (!applyStatus || application.applyStatus === applyStatus) &&
+        searchable.every((field) => application[field].includes(words[field] ?? '')),
+    );
+    return pageOf(found, body);
+  },
+);
+
+on('GET rest/parking/cardinfoapply/get', ({ query }) => find(query['id'] ?? ''));
+
+on('GET rest/parking/cardinfoapply/getObjAndCardInfo', ({ query }) => {
+  const application = find(query['id'] ?? '');
+  return { ...application, cardInfo: application.cardInfoId && findCard(application.cardInfoId) };
+});
+
+/** Saving leaves an application with the applicant, submitting hands it to the reviewers. */
+for (const [path, applyStatus] of [
+  ['conserveAdd', '0'],
+  ['add', '1'],
+] as const)
+  on<Form>(`POST rest/parking/cardinfoapply/${path}`, ({ body, user }) =>
+    apply(user.record, body, { applyStatus }),
+  );
+
+for (const [path, applyStatus] of [
+  ['conserveEdit', '0'],
+  ['edit', '1'],
+] as const)
+  on<Form & { id: string }>(`POST rest/parking/cardinfoapply/${path}`, ({ body }) => {
+    const application = find(body.id);
+    if (application.applyStatus !== '0') throw new Refusal('该申请已提交，不能修改');
+    Object.assign(application, body, { applyStatus });
+  });
+
+on<{ carNumber: string; cardInfoId: string }>(
+  'POST rest/parking/cardinfoapply/appEditCarNumber',
+  ({ body, user }) => {
+    const { ownerName, phoneNo, sex, identityNo, carModel, carColor } = findCard(body.cardInfoId);
+    const form = { ownerName, phoneNo, sex: String(sex), identityNo, carModel, carColor, remark: '' };
+    apply(
+      user.record,
+      { ...form, carNumber: body.carNumber },
+      {
+        applyType: '1',
+        applyStatus: '1',
+        cardInfoId: body.cardInfoId,
+      },
+    );
+  },
+);

@@ -1,0 +1,99 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, switchMap } from 'rxjs';
+import { CustomValidators } from '@/kit/custom-validators';
+import { DictConstants } from '@/kit/dict-constants';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/providers/page-stack';
+import { SubmitFormService } from '@/providers/submit-form-service';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { Field, FieldRow } from '@/widgets/field-rows/field';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { MonthCardForm, ParkingCardsService } from '../parking-cards.service';
+
+/** The form in which a monthly parking card is applied for. */
+@Component({
+  selector: 'page-card-info-apply-add',
+  imports: [Field, IonContent, IonFooter, PageHeader],
+  templateUrl: './card-info-apply-add.html',
+  styleUrl: './card-info-apply-add.scss',
+})
+export class CardInfoApplyAddPage implements OnInit {
+  /** The application to change; without one a new application is made. */
+  readonly id = input<string>();
+  private readonly cards = inject(ParkingCardsService);
+  private readonly stack = inject(PageStack);
+  private readonly submitForm = inject(SubmitFormService);
+  private readonly toasts = inject(ToastMessageService);
+
+  /** Only a form that is ready can be sent. */
+  protected readonly state = signal<'loading' | 'ready' | 'saving'>('ready');
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    id: '',
+    ownerName: ['', CustomValidators.required],
+    phoneNo: ['', [CustomValidators.required, CustomValidators.phone]],
+    sex: ['', CustomValidators.required],
+    carNumber: ['', CustomValidators.required],
+    identityNo: ['', CustomValidators.idnum],
+    carModel: '',
+    carColor: '',
+    remark: '',
+  });
+  protected readonly rows: FieldRow<MonthCardForm>[] = [
+    { key: 'ownerName', label: '车主姓名' },
+    { key: 'phoneNo', label: '手机号码', as: 'phone' },
+    { key: 'sex', label: '性别', codes: DictConstants.SEX },
+    { key: 'carNumber', label: '车牌号码' },
+    { key: 'identityNo', label: '身份证号' },
+    { key: 'carModel', label: '车辆型号' },
+    { key: 'carColor', label: '车辆颜色', codes: DictConstants.CARCOLOR },
+    { key: 'remark', label: '备注' },
+  ];
+
+  ngOnInit() {
+    const id = this.id();
+    if (!id) return;
+    this.state.set('loading');
+    this.cards
+      .getCardInfoApply(id)
+      .pipe(successful())
+      .subscribe((application) => {
+        if (!application) return;
+        this.form.patchValue(application);
+        this.state.set('ready');
+      });
+  }
+
+  protected async openKeyboard() {
+    const { carNumber } = this.application();
+    const plate = await this.stack.openModal('Plates', { plates: carNumber });
+    if (plate !== undefined) this.form.patchValue({ carNumber: plate });
+  }
+
+  protected save({ submitted }: { submitted: boolean }) {
+    if (!this.submitForm.validate(this.form)) return;
+    this.state.set('saving');
+    const application = this.application();
+    (submitted ? this.cards.submit(application) : this.cards.conserve(application))
+      .pipe(
+        successful(),
+        switchMap(() => {
+          this.toasts.showInfo('C00002');
+          return this.stack.pop();
+        }),
+        finalize(() => this.state.set('ready')),
+      )
+      .subscribe();
+  }
+
+  /**
+   * The field only shows its letters as capitals. To rewrite them while they are typed would disturb the input
+   * methods that make a province out of them.
+   */
+  private application(): MonthCardForm {
+    const application = this.form.getRawValue();
+    return { ...application, carNumber: application.carNumber.toUpperCase() };
+  }
+}

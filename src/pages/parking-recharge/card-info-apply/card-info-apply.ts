@@ -1,0 +1,66 @@
+import { Component, inject } from '@angular/core';
+import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { DictConstants } from '@/kit/dict-constants';
+import { PagedList } from '@/kit/paged-list';
+import { FilterMap } from '@/kit/replies';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { ApplicationCard } from '../application-card/application-card';
+import { ApplicationFilter, MonthCardApplication, ParkingCardsService } from '../parking-cards.service';
+
+const searchControls: SearchControl<ApplicationFilter>[] = [
+  { type: 'text', text: '车主姓名', key: 'ownerName' },
+  { type: 'text', text: '所属公司', key: 'companyName' },
+  { type: 'text', text: '手机号码', key: 'phoneNo' },
+  { type: 'text', text: '车牌号码', key: 'carNumber' },
+  { type: 'selectonly', text: '申请状态', key: 'applyStatus', options: DictConstants.APPLYSTATUS },
+];
+
+/** The company's applications for monthly parking cards, and the way to a new one. */
+@Component({
+  selector: 'page-card-info-apply',
+  imports: [ApplicationCard, Icon, ListContent, PageHeader],
+  template: `
+    <ion-header pageTitle="月卡申请">
+      <button class="icon-button" aria-label="搜索" (click)="search()">
+        <app-icon name="icon-sousuo" />
+      </button>
+      <button class="icon-button" aria-label="新增" (click)="add()"><app-icon name="icon-xinzeng" /></button>
+    </ion-header>
+    <ion-content [pagedList]="list" endText="亲,没有更多信息了">
+      @for (application of list.rows(); track application.id) {
+        <button class="card" [application]="application" (click)="open(application)"></button>
+      }
+    </ion-content>
+  `,
+})
+export class CardInfoApplyPage {
+  private readonly cards = inject(ParkingCardsService);
+  private readonly stack = inject(PageStack);
+  private filter: FilterMap<ApplicationFilter> = {};
+
+  protected readonly list = new PagedList<MonthCardApplication>((page) =>
+    this.cards.getCardNumberList({ page, pageSize: 10, sort: 'createTime', dir: 'desc', map: this.filter }),
+  );
+
+  ionViewWillEnter() {
+    this.list.revisit();
+  }
+
+  protected open({ id }: MonthCardApplication) {
+    void this.stack.push('CardInfoApplyViewPage', { id });
+  }
+
+  protected add() {
+    void this.stack.push('CardInfoApplyAddPage');
+  }
+
+  protected async search() {
+    const filter = await openSearch(this.stack, searchControls, this.filter);
+    if (!filter) return;
+    this.filter = filter;
+    this.list.reload();
+  }
+}
