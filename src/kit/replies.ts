@@ -37,3 +37,13 @@ export const successful =
       filter((reply) => reply?.status === 0),
       map((reply) => (reply as ReplyEnvelope<T>).object),
     );
+
+/** Reads the record that a message carries as text. A body that holds none tells nothing. */
+export function recordIn<T extends object>(body: string): T | undefined {
+  try {
+    const record: unknown = JSON.parse(body);
+    return record && typeof record === 'object' ? (record as T) : undefined;
+  } catch {
+    return undefined;
+  }
+}

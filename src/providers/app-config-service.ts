@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { Observable, ReplaySubject, defer, map, take, tap } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
-import { ReplyEnvelope, silent, successful } from '@/kit/replies';
+import { ReplyEnvelope, recordIn, silent, successful } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from './dialogs';
 import { SysConfigs } from './sys-configs';
@@ -92,17 +92,9 @@ export class AppConfigService {
       // A message to an earlier session must not end the present one.
       if (this.storage.get('token') !== token) return;
       this.clearUser();
-      const message = this.messageOf(body);
-      if (message) void this.dialogs.alert(message);
+      const message = recordIn<{ msg?: unknown }>(body)?.msg;
+      if (message) void this.dialogs.alert(String(message));
     });
     this.loginControl = connection;
-  }
-
-  private messageOf(body: string) {
-    try {
-      return String((JSON.parse(body) as { msg?: unknown }).msg ?? '');
-    } catch {
-      return '';
-    }
   }
 }

@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { Client, IMessage } from '@stomp/stompjs';
+import { Observable } from 'rxjs';
+import { recordIn } from '@/kit/replies';
 import { SysConfigs } from './sys-configs';
 
 /** A subscription to one topic, on a connection of its own. */
@@ -45,6 +47,17 @@ export class WebsocketService {
         closed = true;
         void client?.deactivate();
       },
+    });
+  }
+
+  /** The records that a topic publishes, over a connection that lasts as long as somebody wants them. */
+  records<T extends object>(topic: string, connected?: () => void) {
+    return new Observable<T>((listener) => {
+      const connection = this.connect(topic, connected, ({ body }) => {
+        const record = recordIn<T>(body);
+        if (record) listener.next(record);
+      });
+      return () => connection.disconnect();
     });
   }
 

@@ -11,16 +11,6 @@ export interface PayResultMessage {
   nextStep?: { appRedirectUrl?: string };
 }
 
-/** Reads a message of the pay server. One that is not a record tells nothing. */
-export function payResultOf(body: string): PayResultMessage | undefined {
-  try {
-    const message: unknown = JSON.parse(body);
-    return message && typeof message === 'object' ? message : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 /** Waits for what becomes of an order, whoever pays it. */
 @Injectable({ providedIn: 'root' })
 export class PaymentResults {
@@ -46,11 +36,9 @@ export class PaymentResults {
           .subscribe((order) => {
             if (order?.orderStatus === 'SUCCESS') listener.next({});
           });
-      const connection = this.socket.connect(`/onlinePay/paySuccess/${orderId}`, checkOrder, ({ body }) => {
-        const result = payResultOf(body);
-        if (result) listener.next(result);
-      });
-      return () => connection.disconnect();
+      return this.socket
+        .records<PayResultMessage>(`/onlinePay/paySuccess/${orderId}`, checkOrder)
+        .subscribe(listener);
     });
   }
 }
