@@ -10,6 +10,7 @@ import './dictionary';
 import './files';
 import './home';
 import './messages';
+import './meters';
 import './orders';
 import './organisation';
 import './parking-cards';

@@ -52,11 +52,23 @@ export const pages = {
   PayDetailPage: notBuilt,
 
   // Water and electricity
-  ElectricityRechargeManyratePage: notBuilt,
+  ElectricityRechargeManyratePage: () =>
+    import('@/pages/water-electricity-recharge/electricity-recharge-manyrate/electricity-recharge-manyrate').then(
+      (m) => m.ElectricityRechargeManyratePage,
+    ),
   WaterDosagePage: notBuilt,
-  WaterElectricityRechargePage: notBuilt,
-  WaterPayRecordPage: notBuilt,
-  WaterRechargePage: notBuilt,
+  WaterElectricityRechargePage: () =>
+    import('@/pages/water-electricity-recharge/water-electricity-recharge').then(
+      (m) => m.WaterElectricityRechargePage,
+    ),
+  WaterPayRecordPage: () =>
+    import('@/pages/water-electricity-recharge/water-pay-record/water-pay-record').then(
+      (m) => m.WaterPayRecordPage,
+    ),
+  WaterRechargePage: () =>
+    import('@/pages/water-electricity-recharge/water-recharge/water-recharge').then(
+      (m) => m.WaterRechargePage,
+    ),
 
   // Parking cards and parking coupons
   BuyCouponsPage: notBuilt,

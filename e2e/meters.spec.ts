@@ -1,0 +1,64 @@
+import { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+async function answerInAlipay(page: Page, answer: '支付' | '拒绝') {
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: '立即支付' }).click();
+  await (await opened).getByRole('button', { name: answer }).click();
+  await page.getByRole('button', { name: '完成' }).click();
+}
+
+test('an electricity recharge is refused, then paid, and the meter holds more', async ({ app, page }) => {
+  await app.open('water-electricity-recharge');
+  const meter = page.locator('app-meter-card').first();
+  await expect(meter).toContainText('可用量 35.5 度');
+  await expect(meter).toContainText('预警中');
+
+  await meter.getByText('充值缴费').click();
+  await page.getByLabel('充值量').fill('50');
+  await expect(page.getByLabel('充值金额')).toHaveValue('45');
+  await page.getByLabel('充值金额').fill('90');
+  await expect(page.getByLabel('充值量')).toHaveValue('100');
+  // A nervous finger must not order twice.
+  await page.getByRole('button', { name: '确认充值' }).dblclick();
+  await answerInAlipay(page, '拒绝');
+  await expect(meter).toContainText('可用量 35.5 度');
+
+  await meter.getByText('充值缴费').click();
+  await page.getByLabel('充值金额').fill('90');
+  await page.getByRole('button', { name: '确认充值' }).click();
+  await expect(page.getByText('该表有1笔充值尚未支付')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await answerInAlipay(page, '支付');
+  await expect(meter).toContainText('可用量 135.5 度');
+  await expect(meter).not.toContainText('预警中');
+
+  await meter.getByText('充值记录').click();
+  await expect(page.locator('page-water-pay-record .card').nth(1)).toContainText('充值成功 (在线充值)');
+  await expect(page.locator('page-water-pay-record .card').nth(1)).toContainText('90元');
+});
+
+test('a blocked meter leads to the bills and keeps nothing that was entered', async ({ app, page }) => {
+  await app.open('water-electricity-recharge');
+  await page.locator('app-meter-card', { hasText: '802室' }).getByText('充值缴费').click();
+  await page.getByLabel('充值金额').fill('0');
+  await expect(page.getByText('请输入正确金额')).toBeVisible();
+  await expect(page.getByLabel('充值金额')).toHaveValue('');
+  await page.getByRole('button', { name: '确定' }).click();
+
+  await page.getByLabel('充值金额').fill('90');
+  await page.getByRole('button', { name: '确认充值' }).click();
+  await expect(page.getByText('逾期未缴的账单')).toBeVisible();
+  await expect(page.getByLabel('充值量')).toHaveValue('');
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.locator('page-water-recharge')).toBeHidden();
+});
+
+test('a meter is read while others report too', async ({ app, page }) => {
+  await app.open('water-electricity-recharge');
+  const meter = page.locator('app-meter-card', { hasText: '水表' });
+  await meter.getByRole('button', { name: '更新' }).click();
+  await expect(page.getByText(/^截止到:\d{4}-\d\d-\d\d [\d:]{8},水表查询到可用量:18$/)).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});

@@ -1,0 +1,354 @@
+import { randomUUID } from 'node:crypto';
+import { newOrder } from './orders';
+import { Filter, Outcome, Refusal, on, pageOf } from './platform';
+import { publish } from './topics';
+
+const day = 86_400_000;
+/** A moment as "2026-05-04 10:20:30", by the clock of the parks. */
+const timeText = (time = Date.now()) => new Date(time).toLocaleString('sv', { timeZone: 'Asia/Shanghai' });
+const toCents = (amount: number) => Math.round(amount * 100) / 100;
+
+interface Meter {
+  id: string;
+  snNum: string;
+  name: string;
+  roomId: string;
+  roomName: string;
+  officeBuildingName: string;
+  /** "1" water, "2" electricity. */
+  waterAndElectricity: '1' | '2';
+  rateType?: 'manyRate';
+  /** Tons or kilowatt-hours; a meter with several tariffs holds money instead. */
+  availablePower?: number;
+  remainingAmount?: number;
+  alarmPower: number;
+  concentratorNum: string;
+  infoTime?: string;
+  tenantryId: string;
+  enterpriseId: string;
+  parkId: string;
+}
+
+const meters: Meter[] = [];
+
+function addMeter(details: Pick<Meter, 'name' | 'roomName' | 'waterAndElectricity'> & Partial<Meter>) {
+  const number = meters.length + 1;
+  meters.push({
+    id: `meter-${number}`,
+    snNum: String(20210600 + number),
+    roomId: `room-${details.roomName}`,
+    officeBuildingName: '3幢',
+    alarmPower: 0,
+    concentratorNum: `0571${number % 2}`,
+    infoTime: timeText(Date.now() - number * 2_700_000),
+    tenantryId: 'tenancy-1',
+    enterpriseId: 'company-1',
+    parkId: 'park-1',
+    ...details,
+  });
+}
+
+addMeter({
+  name: '1号电表',
+  roomName: '801室',
+  waterAndElectricity: '2',
+  availablePower: 35.5,
+  alarmPower: 50,
+});
+addMeter({ name: '水表', roomName: '801室', waterAndElectricity: '1', availablePower: 18, alarmPower: 5 });
+addMeter({
+  name: '空调电表',
+  roomName: '801室',
+  waterAndElectricity: '2',
+  rateType: 'manyRate',
+  remainingAmount: 286.4,
+  alarmPower: 100,
+});
+addMeter({
+  name: '数据机房备用电源与应急照明专用电表',
+  roomName: '地下一层设备间',
+  officeBuildingName: '滨江创新产业园会议中心及配套服务楼',
+  waterAndElectricity: '2',
+  availablePower: 1260,
+  infoTime: undefined,
+});
+addMeter({ name: '电表', roomName: '802室', waterAndElectricity: '2', availablePower: 0, alarmPower: 20 });
+addMeter({
+  name: '展厅电表',
+  roomName: '101室',
+  officeBuildingName: 'A座',
+  waterAndElectricity: '2',
+  availablePower: 412.8,
+  parkId: 'park-2',
+});
+addMeter({
+  name: '工作室电表',
+  roomName: '305室',
+  officeBuildingName: '5幢',
+  waterAndElectricity: '2',
+  availablePower: 96.2,
+  tenantryId: 'tenancy-2',
+  enterpriseId: 'company-2',
+});
+
+function find(matches: (meter: Meter) => boolean) {
+  const meter = meters.find(matches);
+  if (!meter) throw new Refusal('该表不存在');
+  return meter;
+}
+const byId = (id: string | undefined) => find((meter) => meter.id === id);
+const byNumber = (snNum: string | undefined) => find((meter) => meter.snNum === snNum);
+
+const isLow = ({ alarmPower, remainingAmount, availablePower = 0 }: Meter) =>
+  alarmPower > 0 && alarmPower >= (remainingAmount ?? availablePower);
+
+/** The most that a meter takes at once: -1 for any amount, 0 for nothing. */
+function limitOf({ roomName, rateType, waterAndElectricity }: Meter) {
+  if (roomName === '802室') return { limit: 0, reason: '该房间有逾期未缴的账单，请先完成缴费再充值' };
+  if (rateType) return { limit: 5000, reason: '单次充值金额不能超过5000元' };
+  return waterAndElectricity === '1'
+    ? { limit: -1, reason: '' }
+    : { limit: 2000, reason: '单次充值量不能超过2000度' };
+}
+
+/** Some as texts, as an old price list has them. */
+const prices = {
+  waterPrice: '4.35',
+  waterPriceRate: '4.48',
+  waterCustomItemsName: '污水处理费(元)',
+  waterCustomItemsPrice: '0.95',
+  waterCustomItemsPriceRate: '0.98',
+  electricityPrice: '0.82',
+  electricityPriceRate: '0.93',
+  electricityPriceExtraName: '公摊电费(元)',
+  electricityPriceExtra: '0.05',
+  electricityPriceExtraRate: '0.057',
+  electricityCustomItemsName: '线路损耗费(元)',
+  electricityCustomItemsPrice: 0.03,
+  electricityCustomItemsPriceRate: 0.034,
+  ratePriceTip: 1.38,
+  ratePriceTipRate: 1.56,
+  ratePricePeak: 1.12,
+  ratePricePeakRate: 1.27,
+  ratePriceFlat: 0.76,
+  ratePriceFlatRate: 0.86,
+  ratePriceValley: 0.36,
+  ratePriceValleyRate: 0.41,
+  manyRatePriceExtraName: '公摊电费(元)',
+  manyRatePriceExtra: 0.04,
+  manyRatePriceExtraRate: 0.045,
+  manyRateCustomItemsName: '线路损耗费(元)',
+  manyRateCustomItemsPrice: 0,
+  manyRateCustomItemsPriceRate: 0,
+};
+
+on<Filter<Partial<Meter>>>('POST rest/hardware/waterAndElectricity/appListNew', ({ body }) => {
+  const wanted = Object.entries(body.map ?? {}).filter(([, value]) => value !== null);
+  return pageOf(
+    meters.filter((meter) => wanted.every(([field, value]) => meter[field as keyof Meter] === value)),
+    body,
+  );
+});
+
+on<{ tenantryId: string; parkId: string }>(
+  'POST rest/hardware/waterAndElectricity/getNumWithOverForAppNew',
+  ({ body }) =>
+    meters.filter(
+      (meter) => meter.tenantryId === body.tenantryId && meter.parkId === body.parkId && isLow(meter),
+    ).length,
+);
+
+on('GET rest/hardware/waterAndElectricity/getWeById', ({ query }) => byId(query['id']));
+on('GET rest/hardware/waterAndElectricity/getPrice', () => prices);
+on('GET rest/hardware/waterAndElectricity/getPrepaidElePower', ({ query }) => {
+  const { limit, reason } = limitOf(byId(query['wAndEId']));
+  return new Outcome(0, reason, limit);
+});
+
+/** Reads a meter; what it shows follows on the topic, among the readings of others. */
+on<{ dbId: string }>('POST rest/hardware/waterAndElectricity/queryCurPower', ({ body }) => {
+  const meter = byNumber(body.dbId);
+  meter.infoTime = timeText();
+  const readings = [meters.find((other) => other !== meter), meter];
+  setTimeout(() => {
+    for (const { snNum, availablePower, remainingAmount } of readings.filter((found) => !!found))
+      publish('/db/queryCurPower', {
+        db_id: Number(snNum),
+        cur_time: timeText(),
+        dl: availablePower ?? remainingAmount,
+      });
+  }, 400);
+});
+
+interface Recharge {
+  id: string;
+  snNum: string;
+  /** 1 recharged, 2 not yet, 3 failed. */
+  rechargeStatus: 1 | 2 | 3;
+  paymentStatus: 'payAlready' | 'notPay';
+  paymentWay: 'online' | 'offline';
+  isNegativeRecharge: 0 | 1;
+  rechargeDate: string;
+  paymentAmount: number;
+}
+const recharges: Recharge[] = [];
+
+function addRecharge(snNum: string, paymentAmount: number, time: number, details: Partial<Recharge> = {}) {
+  const recharge: Recharge = {
+    id: randomUUID(),
+    snNum,
+    rechargeStatus: 1,
+    paymentStatus: 'payAlready',
+    paymentWay: 'online',
+    isNegativeRecharge: 0,
+    rechargeDate: timeText(time),
+    paymentAmount,
+    ...details,
+  };
+  recharges.push(recharge);
+  return recharge;
+}
+
+for (let month = 0; month < 14; month++)
+  addRecharge('20210601', 200 + ((month * 170) % 500), Date.now() - (month * 30 + 6) * day, {
+    ...(month === 1 && { rechargeStatus: 3 }),
+    ...(month % 5 === 3 && { paymentWay: 'offline' }),
+    ...(month === 4 && { paymentWay: 'offline', isNegativeRecharge: 1, paymentAmount: -56.5 }),
+  });
+addRecharge('20210602', 53, Date.now() - 40 * day);
+addRecharge('20210603', 1000, Date.now() - 12 * day);
+
+const isOpen = ({ paymentStatus }: Recharge) => paymentStatus === 'notPay';
+
+on('GET rest/hardware/recharge/checkRecharge', ({ query }) => {
+  const num = recharges.filter((recharge) => recharge.snNum === query['snNum'] && isOpen(recharge)).length;
+  return { num, msg: num ? `该表有${num}笔充值尚未支付，是否继续充值？` : '' };
+});
+
+/** One meter's company wants invoices. */
+on(
+  'GET rest/hardware/recharge/isInvoiceToRecharge',
+  ({ query }) => byId(query['waterAndElectricityId']).id === 'meter-4',
+);
+
+on<Meter & { recharge: string; paymentAmount: string }>(
+  'POST rest/hardware/recharge/onlineRechargeNewForApp',
+  ({ body, user }) => {
+    const meter = byId(body.id);
+    const quantity = Number(body.recharge);
+    const orderAmount = Number(body.paymentAmount);
+    if (!(quantity > 0 && orderAmount > 0)) throw new Refusal('充值金额不正确');
+    const { limit, reason } = limitOf(meter);
+    if (limit === 0) return { errorMsg: reason };
+    if (limit > 0 && quantity > limit) return { msg: reason };
+
+    const recharge = addRecharge(meter.snNum, orderAmount, Date.now(), {
+      rechargeStatus: 2,
+      paymentStatus: 'notPay',
+    });
+    const relDocType = meter.waterAndElectricity === '1' ? 'WATERRECHARGE' : 'ELECTRICITYRECHARGE';
+    const { id } = newOrder(user, { orderAmount, relDocType, relDocId: recharge.id }, () => {
+      Object.assign(recharge, {
+        rechargeStatus: 1,
+        paymentStatus: 'payAlready',
+        rechargeDate: timeText(),
+      });
+      const balance = meter.rateType ? 'remainingAmount' : 'availablePower';
+      meter[balance] = toCents((meter[balance] ?? 0) + quantity);
+    });
+    return { bankOrderId: id };
+  },
+);
+
+/** Whether a day, or the day of a moment, lies in a range whose ends may be open. */
+const isBetween = (time: string, from?: string | null, to?: string | null) =>
+  (!from || time.slice(0, 10) >= from) && (!to || time.slice(0, 10) <= to);
+
+interface RechargeFilter {
+  snNumVal: string;
+  startTimeFrom?: string;
+  endTimeTo?: string;
+}
+const paidRecharges = ({ snNumVal, startTimeFrom, endTimeTo }: RechargeFilter) =>
+  recharges.filter(
+    (recharge) =>
+      recharge.snNum === snNumVal &&
+      !isOpen(recharge) &&
+      isBetween(recharge.rechargeDate, startTimeFrom, endTimeTo),
+  );
+
+on<Filter<RechargeFilter>>('POST rest/hardware/recharge/listTenantry', ({ body }) =>
+  pageOf(body.map ? paidRecharges(body.map) : [], body),
+);
+
+on<RechargeFilter & { snNumEq: string }>(
+  'POST rest/hardware/recharge/adminSumThreeAmountByConditions',
+  ({ body }) => {
+    const done = paidRecharges({ ...body, snNumVal: body.snNumEq }).filter(
+      ({ rechargeStatus }) => rechargeStatus === 1,
+    );
+    const sum = (belongs: (recharge: Recharge) => boolean) =>
+      toCents(done.filter(belongs).reduce((total, { paymentAmount }) => total + paymentAmount, 0));
+    return {
+      onlineSumAmount: sum((recharge) => !recharge.isNegativeRecharge && recharge.paymentWay === 'online'),
+      offlineSumAmount: sum((recharge) => !recharge.isNegativeRecharge && recharge.paymentWay === 'offline'),
+      negativeSumAmount: sum((recharge) => !!recharge.isNegativeRecharge),
+    };
+  },
+);
+
+/** What a meter counted on each day, some of it by the tariffs of the day. */
+function usageOf({ snNum, waterAndElectricity, rateType, infoTime }: Meter) {
+  return Array.from({ length: infoTime ? 24 : 0 }, (_, index) => {
+    const date = timeText(Date.now() - (index + 1) * day).slice(0, 10);
+    const shares = [2, 5, 6, 3].map((share) => toCents(share + ((index * 7) % 5) / 10));
+    const [tipAmount = 0, peakAmount = 0, flatAmount = 0, valleyAmount = 0] = shares;
+    const total = toCents(tipAmount + peakAmount + flatAmount + valleyAmount);
+    return {
+      weRecordNum: `YL${date.replaceAll('-', '')}${snNum.slice(-4)}`,
+      operationAmount: waterAndElectricity === '1' ? (index % 3) + 1 : total,
+      startOperationTime: `${date} 00:00:00`,
+      operationTime: `${date} 23:59:59`,
+      ...(rateType && { rateType, tipAmount, peakAmount, flatAmount, valleyAmount }),
+    };
+  });
+}
+
+interface UsageFilter {
+  snNumEq: string;
+  startOperationFrom?: string;
+  startOperationTo?: string;
+}
+const usageBetween = ({ snNumEq, startOperationFrom, startOperationTo }: UsageFilter) =>
+  usageOf(byNumber(snNumEq)).filter(({ startOperationTime }) =>
+    isBetween(startOperationTime, startOperationFrom, startOperationTo),
+  );
+
+on<Filter<UsageFilter>>('POST rest/hardware/waterAndElectricityDetail/listDetailNew', ({ body }) =>
+  pageOf(body.map ? usageBetween(body.map) : [], body),
+);
+
+on<UsageFilter>('POST rest/hardware/waterAndElectricityDetail/sumTotalAmountByConditions', ({ body }) => {
+  const usage = usageBetween(body);
+  const sum = (field: 'operationAmount' | 'tipAmount' | 'peakAmount' | 'flatAmount' | 'valleyAmount') =>
+    toCents(usage.reduce((total, period) => total + (period[field] ?? 0), 0));
+  return {
+    waterTotalAmount: sum('operationAmount'),
+    electricityTotalAmount: sum('operationAmount'),
+    tipAmountTotal: sum('tipAmount'),
+    peakAmountTotal: sum('peakAmount'),
+    flatAmountTotal: sum('flatAmount'),
+    valleyAmountTotal: sum('valleyAmount'),
+  };
+});
+
+on<{ paramCodeTxt: string }>('POST rest/profile/parkParam/listAllToJsonForWE', ({ body }) => [
+  { paramValue: body.paramCodeTxt === '水表' ? '1' : '10' },
+]);
+on('GET rest/profile/parkParam/getParkParam', ({ query }) => ({
+  paramValue: query['parkId'] === 'park-2' ? '1' : '0',
+}));
+on('GET rest/profile/park/getParkById', ({ query }) => ({
+  id: query['parkId'],
+  parkSetting: { sdRechargeSwitch: query['parkId'] === 'park-1' },
+}));

@@ -1,0 +1,151 @@
+import { Component, OnInit, inject, input, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Observable, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { successful } from '@/kit/replies';
+import { Keyboard } from '@/platform/keyboard';
+import { KeyValueStorage } from '@/platform/storage';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { MeterRecord, holdsMoney, isWater } from '../meter';
+import {
+  Obstacle,
+  RechargeTerms,
+  amountFor,
+  amountObstacle,
+  noLimit,
+  obstacleOf,
+  quantityFor,
+  quantityObstacle,
+  rechargeOrder,
+} from '../recharge-terms';
+import { WaterElectricityRechargeService } from '../water-electricity-recharge.service';
+
+/** Sells credit for a meter, by the amount or by the quantity, up to the payment centre. */
+@Component({
+  selector: 'app-recharge-form',
+  imports: [IonContent, IonFooter, LabelRows, ReactiveFormsModule],
+  templateUrl: './recharge-form.html',
+  styleUrl: './recharge-form.scss',
+})
+export class RechargeForm implements OnInit {
+  readonly id = input.required<string>();
+  readonly roomId = input.required<string>();
+  /** Asks whether the recharge is invoiced. */
+  readonly invoiced = input.required<Observable<boolean>>();
+  /** What the page tells about the meter and its prices. */
+  readonly rowsOf = input.required<(terms: RechargeTerms) => LabelRow<RechargeTerms>[]>();
+
+  private readonly meters = inject(WaterElectricityRechargeService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly storage = inject(KeyValueStorage);
+  private readonly dialogs = inject(Dialogs);
+  private readonly stack = inject(PageStack);
+  private readonly content = viewChild(IonContent);
+  private isOrdering = false;
+
+  /** Nothing can be entered before all of it is known: a price that came later would change the amount. */
+  protected readonly terms = signal<RechargeTerms | undefined>(undefined);
+  protected readonly form = inject(NonNullableFormBuilder).group({ amount: '', credit: '' });
+  protected readonly holdsMoney = holdsMoney;
+
+  constructor() {
+    const { amount, credit } = this.form.controls;
+    amount.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.convert('amount', text));
+    credit.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.convert('credit', text));
+    inject(Keyboard)
+      .shown.pipe(takeUntilDestroyed())
+      .subscribe((height) => void this.content()?.scrollToPoint(0, height));
+  }
+
+  ngOnInit() {
+    const meter = this.meters.getPayDetailData(this.id()).pipe(
+      successful(),
+      switchMap((record) => this.minimumOf(record).pipe(map((minimum) => ({ meter: record, minimum })))),
+    );
+    const limit = this.meters
+      .getPrepaidElePowe(this.id())
+      .pipe(
+        map(({ object, message = '' }) => ({ limit: object === -1 ? noLimit : object, limitText: message })),
+      );
+    forkJoin({
+      prices: this.meters.getPayPriceData(this.roomId(), this.id()).pipe(successful()),
+      invoiced: this.invoiced(),
+      meter,
+      limit,
+    }).subscribe(({ prices, invoiced, meter, limit }) =>
+      this.terms.set({ prices, invoiced, ...meter, ...limit }),
+    );
+  }
+
+  protected confirm(terms: RechargeTerms) {
+    if (this.isOrdering) return;
+    const obstacle = obstacleOf(terms, this.form.getRawValue());
+    if (obstacle) return void this.explain(obstacle);
+    this.isOrdering = true;
+    this.meters
+      .checkRecharge(terms.meter.snNum)
+      .pipe(
+        switchMap(({ status, object }) =>
+          status === 0 && object && object.num > 0 ? this.askToGoOn(object.msg) : of(true),
+        ),
+        filter(Boolean),
+        switchMap(() => this.order(terms)),
+        finalize(() => (this.isOrdering = false)),
+      )
+      .subscribe();
+  }
+
+  private minimumOf({ waterAndElectricity, ...meter }: MeterRecord) {
+    if (holdsMoney(meter)) return of(0);
+    const paramCodeTxt = isWater(waterAndElectricity) ? '水表' : '电表';
+    return this.meters
+      .listAllToJson({ paramCodeTxt, parkId: this.user().activeParkId })
+      .pipe(map(({ object }) => Number(object?.[0]?.paramValue ?? 0)));
+  }
+
+  /** Works out the other field. */
+  private convert(field: 'amount' | 'credit', text: string) {
+    const terms = this.terms();
+    if (!terms) return;
+    const obstacle = field === 'amount' ? amountObstacle(text) : quantityObstacle(terms, text);
+    if (obstacle) return void this.explain(obstacle);
+    const other =
+      field === 'amount' ? { credit: quantityFor(terms, text) } : { amount: amountFor(terms, text) };
+    this.form.patchValue(other, { emitEvent: false });
+  }
+
+  private async explain({ text, billsHelp, keepsFields }: Obstacle) {
+    if (!keepsFields) this.form.reset(undefined, { emitEvent: false });
+    if (!billsHelp) await this.dialogs.alert(text, { title: '温馨提示' });
+    else if (await this.dialogs.confirm(text)) await this.stack.push('MyBillsPage');
+  }
+
+  /** Earlier recharges of the meter are still unpaid. Who does not want another one is done here. */
+  private async askToGoOn(question: string) {
+    const goesOn = await this.dialogs.confirm(question);
+    if (!goesOn) await this.stack.pop();
+    return goesOn;
+  }
+
+  private order(terms: RechargeTerms) {
+    const order = rechargeOrder(terms, this.form.getRawValue());
+    const openId = holdsMoney(terms.meter) ? {} : { openId: this.storage.get('openId') };
+    return this.meters.onlineRechargeForApp({ ...order, ...openId }).pipe(
+      successful(),
+      switchMap(async (reply) => {
+        const refusal = reply?.errorMsg || reply?.msg;
+        if (refusal) await this.explain({ text: refusal, billsHelp: true, keepsFields: true });
+        else if (reply?.bankOrderId)
+          await this.stack.push('PayCenterPage', {
+            id: reply.bankOrderId,
+            backUrl: 'WaterElectricityRechargePage',
+          });
+      }),
+    );
+  }
+}

@@ -1,0 +1,120 @@
+import { MeterRecord } from './meter';
+import {
+  RechargeTerms,
+  amountFor,
+  amountObstacle,
+  noLimit,
+  obstacleOf,
+  quantityFor,
+  quantityObstacle,
+  rechargeOrder,
+  surchargeRows,
+} from './recharge-terms';
+
+const prices = {
+  waterPrice: '3.05',
+  waterPriceRate: 3.2,
+  waterCustomItemsName: '污水处理费',
+  waterCustomItemsPrice: '0.95',
+  waterCustomItemsPriceRate: '0.8',
+  electricityPrice: '0.82',
+  electricityPriceRate: '1.2',
+  electricityPriceExtraName: '公摊电费',
+  electricityPriceExtra: '0.05',
+  electricityPriceExtraRate: '0.1',
+  electricityCustomItemsPrice: 0,
+  electricityCustomItemsPriceRate: '0.035',
+};
+const terms = (meter: Partial<MeterRecord>, others: Partial<RechargeTerms> = {}): RechargeTerms => ({
+  meter: { id: 'meter-1', snNum: '1001', ...meter } as MeterRecord,
+  prices,
+  invoiced: false,
+  limit: noLimit,
+  limitText: '',
+  minimum: 0,
+  ...others,
+});
+const water = { waterAndElectricity: '1' };
+const electricity = { waterAndElectricity: 2 };
+const money = { ...electricity, rateType: 'manyRate' };
+
+describe('a recharge', () => {
+  it.each([
+    ['of water', terms(water), '100', '25'],
+    ['of water with an invoice', terms(water, { invoiced: true }), '100', '25'],
+    ['of electricity', terms(electricity), '100', '114.94'],
+    ['of electricity with an invoice', terms(electricity, { invoiced: true }), '100', '74.91'],
+    ['without surcharges', terms(water, { prices: { waterPrice: 3 } }), '10', '3.33'],
+    ['that costs nothing', terms(water, { prices: { waterPrice: 0 } }), '10', ''],
+    ['without a price', terms(water, { prices: {} }), '10', ''],
+  ])('%s', (_, terms, amount, quantity) => {
+    expect(quantityFor(terms, amount)).toBe(quantity);
+  });
+
+  it.each([
+    ['rounds a half cent up', terms(electricity, { invoiced: true }), '3', '4.01'],
+    ['adds prices that are texts', terms(water), '25', '100'],
+    ['costs nothing known without a price', terms(water, { prices: {} }), '3', ''],
+  ])('%s', (_, terms, quantity, amount) => {
+    expect(amountFor(terms, quantity)).toBe(amount);
+  });
+
+  it.each(['0', '.', '', '-5', '1e3', '十', '12.345'])('cannot be had for %j', (amount) => {
+    expect(amountObstacle(amount)?.text).toBe('请输入正确金额');
+  });
+
+  it.each(['100', ' 0.5 ', '12.'])('can be had for %j', (amount) => {
+    expect(amountObstacle(amount)).toBeUndefined();
+  });
+
+  const blocked = { limit: 0, limitText: '请先缴费' };
+  const limited = { limit: 200, limitText: '最多200度' };
+  it.each([
+    [terms(water), '3.33', '水表充值量必须是整数'],
+    [terms(water), '.', '水表充值量必须是整数'],
+    [terms(water), '3', undefined],
+    [terms(electricity), '3.33', undefined],
+    [terms(electricity), '', '请输入正确的充值量'],
+    [terms(electricity), '.', '请输入正确的充值量'],
+    [terms(electricity, blocked), '', '请先缴费'],
+    [terms(electricity, limited), '200', undefined],
+    [terms(electricity, limited), '200.01', '最多200度'],
+  ])('of a quantity is checked (%#)', (terms, quantity, text) => {
+    expect(quantityObstacle(terms, quantity)?.text).toBe(text);
+  });
+
+  it.each([
+    ['too little', terms(electricity, { minimum: 10 }), '4.35', '5', '最小充值量为10度', true],
+    ['not whole', terms(water, { minimum: 10 }), '10', '3.33', '水表充值量必须是整数', false],
+    ['no price yet', terms(electricity), '', '5', '请输入正确金额', false],
+    ['too much money', terms(money, { limit: 500 }), '600', '', '最大充值金额为500,请修改!', true],
+    ['no money', terms(money), '', '', '请输入正确金额', false],
+  ])('meets an obstacle: %s', (_, terms, amount, credit, text, keepsFields) => {
+    const obstacle = obstacleOf(terms, { amount, credit });
+    expect(obstacle?.text).toBe(text);
+    expect(!!obstacle?.keepsFields).toBe(keepsFields);
+  });
+
+  it('of money is left to the server when the meter is blocked', () => {
+    expect(obstacleOf(terms(money, blocked), { amount: '50', credit: '' })).toBeUndefined();
+  });
+
+  it.each([
+    [terms(water), { recharge: '25', unitPrice: '3.05', invoice: 0 }],
+    [
+      terms(electricity, { invoiced: true }),
+      { recharge: '25', unitPrice: '1.2', unitPriceExtra: '0.1', invoice: 1 },
+    ],
+    [terms(money), { recharge: '100', unitPrice: '0.82', unitPriceExtra: '0.05', invoice: 0 }],
+  ])('is ordered with the meter and the prices used (%#)', (terms, fields) => {
+    const order = rechargeOrder(terms, { amount: '100', credit: '25' });
+    expect(order).toEqual({ ...terms.meter, paymentAmount: '100', ...fields });
+  });
+
+  it('names the surcharges that cost something', () => {
+    const labels = (invoiced: boolean) =>
+      surchargeRows(terms(electricity, { invoiced })).map(({ label }) => label);
+    expect(labels(false)).toEqual(['公摊电费']);
+    expect(labels(true)).toHaveLength(2);
+  });
+});

@@ -1,0 +1,142 @@
+import { plus, roundDecimal, times, typedAmount } from '@/kit/money';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { MeterRecord, holdsMoney, isWater, unitOf } from './meter';
+
+type Price = number | string | null | undefined;
+type PriceName =
+  | 'waterPrice'
+  | 'waterCustomItemsPrice'
+  | 'electricityPrice'
+  | 'electricityPriceExtra'
+  | 'electricityCustomItemsPrice'
+  | 'ratePriceTip'
+  | 'ratePricePeak'
+  | 'ratePriceFlat'
+  | 'ratePriceValley'
+  | 'manyRatePriceExtra'
+  | 'manyRateCustomItemsPrice';
+type CaptionName =
+  | 'waterCustomItemsName'
+  | 'electricityPriceExtraName'
+  | 'electricityCustomItemsName'
+  | 'manyRatePriceExtraName'
+  | 'manyRateCustomItemsName';
+
+/** Yuan per ton or kilowatt-hour. With an invoice the prices whose names end in "Rate" apply. */
+export type MeterPrice = Partial<Record<PriceName | `${PriceName}Rate`, Price> & Record<CaptionName, string>>;
+
+/** Everything that decides what a recharge costs and whether it can be had. */
+export interface RechargeTerms {
+  meter: MeterRecord;
+  prices: MeterPrice;
+  invoiced: boolean;
+  /** The most that can be bought now: a quantity, or yuan for a meter that holds money. */
+  limit: number;
+  limitText: string;
+  /** The least quantity that the park sells. */
+  minimum: number;
+}
+
+/** The limit of a meter that has none. */
+export const noLimit = 99_999_999;
+
+/** What the person has entered. */
+export interface RechargeFields {
+  amount: string;
+  credit: string;
+}
+
+/** Why a recharge cannot be had. */
+export interface Obstacle {
+  text: string;
+  /** Unpaid bills are the usual reason, so the way to them is offered. */
+  billsHelp?: boolean;
+  /** The fields keep what was entered; otherwise they are emptied. */
+  keepsFields?: boolean;
+}
+
+const surcharges: Record<'water' | 'electricity' | 'money', [CaptionName, PriceName][]> = {
+  water: [['waterCustomItemsName', 'waterCustomItemsPrice']],
+  electricity: [
+    ['electricityPriceExtraName', 'electricityPriceExtra'],
+    ['electricityCustomItemsName', 'electricityCustomItemsPrice'],
+  ],
+  money: [
+    ['manyRatePriceExtraName', 'manyRatePriceExtra'],
+    ['manyRateCustomItemsName', 'manyRateCustomItemsPrice'],
+  ],
+};
+
+function surchargesOf({ meter }: RechargeTerms) {
+  if (holdsMoney(meter)) return surcharges.money;
+  return isWater(meter.waterAndElectricity) ? surcharges.water : surcharges.electricity;
+}
+
+export const priceOf = ({ prices, invoiced }: RechargeTerms, name: PriceName) =>
+  prices[invoiced ? (`${name}Rate` as const) : name];
+
+export const unitPriceOf = (terms: RechargeTerms) =>
+  priceOf(terms, isWater(terms.meter.waterAndElectricity) ? 'waterPrice' : 'electricityPrice');
+
+/** A line for each surcharge that costs something. */
+export const surchargeRows = (terms: RechargeTerms): LabelRow<RechargeTerms>[] =>
+  surchargesOf(terms)
+    .filter(([, price]) => Number(priceOf(terms, price)) > 0)
+    .map(([caption, price]) => ({ label: terms.prices[caption] ?? '', text: () => priceOf(terms, price) }));
+
+/** What one ton or kilowatt-hour costs with all surcharges. The prices may come as texts. */
+function unitTotal(terms: RechargeTerms) {
+  const extras = surchargesOf(terms).map(([, price]) => Number(priceOf(terms, price) ?? 0));
+  return plus(Number(unitPriceOf(terms) ?? NaN), ...extras);
+}
+
+const written = (value: number) => (isFinite(value) ? String(roundDecimal(value)) : '');
+
+/** The quantity that an amount buys; empty without a price. */
+export const quantityFor = (terms: RechargeTerms, amount: string) =>
+  written(Number(amount) / unitTotal(terms));
+
+/** What a quantity costs; empty without a price. */
+export const amountFor = (terms: RechargeTerms, quantity: string) =>
+  written(times(Number(quantity), unitTotal(terms)));
+
+export const amountObstacle = (amount: string): Obstacle | undefined =>
+  typedAmount(amount.trim()) ? undefined : { text: '请输入正确金额' };
+
+export function quantityObstacle({ meter, limit, limitText }: RechargeTerms, credit: string) {
+  const quantity = Number(credit);
+  const obstacle = (text: string, billsHelp = false): Obstacle => ({ text, billsHelp });
+  if (isWater(meter.waterAndElectricity) && !Number.isInteger(quantity))
+    return obstacle('水表充值量必须是整数');
+  if (!limit) return obstacle(limitText, true);
+  if (!(quantity > 0)) return obstacle('请输入正确的充值量');
+  return quantity > limit ? obstacle(limitText || `本次最大充值量为${limit}`) : undefined;
+}
+
+/** What stands in the way of the recharge as entered, if anything. */
+export function obstacleOf(terms: RechargeTerms, { amount, credit }: RechargeFields): Obstacle | undefined {
+  const { meter, limit, minimum } = terms;
+  if (holdsMoney(meter)) {
+    // A limit of 0 is left to the server, which gives the reason.
+    if (limit && Number(amount) > limit) return { text: `最大充值金额为${limit},请修改!`, keepsFields: true };
+    return amountObstacle(amount);
+  }
+  const obstacle = quantityObstacle(terms, credit);
+  if (obstacle) return obstacle;
+  if (Number(credit) < minimum)
+    return { text: `最小充值量为${minimum}${unitOf(meter.waterAndElectricity)}`, keepsFields: true };
+  return amountObstacle(amount);
+}
+
+export function rechargeOrder(terms: RechargeTerms, { amount, credit }: RechargeFields) {
+  const { meter, invoiced } = terms;
+  return {
+    ...meter,
+    recharge: holdsMoney(meter) ? amount : credit,
+    paymentAmount: amount,
+    unitPrice: unitPriceOf(terms),
+    ...(!isWater(meter.waterAndElectricity) && { unitPriceExtra: priceOf(terms, 'electricityPriceExtra') }),
+    invoice: invoiced ? 1 : 0,
+  };
+}
+export type RechargeOrder = ReturnType<typeof rechargeOrder> & { openId?: string | null };
