@@ -56,7 +56,8 @@ export const pages = {
     import('@/pages/water-electricity-recharge/electricity-recharge-manyrate/electricity-recharge-manyrate').then(
       (m) => m.ElectricityRechargeManyratePage,
     ),
-  WaterDosagePage: notBuilt,
+  WaterDosagePage: () =>
+    import('@/pages/water-electricity-recharge/water-dosage/water-dosage').then((m) => m.WaterDosagePage),
   WaterElectricityRechargePage: () =>
     import('@/pages/water-electricity-recharge/water-electricity-recharge').then(
       (m) => m.WaterElectricityRechargePage,

@@ -1,0 +1,80 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { PagedList } from '@/kit/paged-list';
+import { successful } from '@/kit/replies';
+import { AppConfigService } from '@/providers/app-config-service';
+import { DayRange, DayRangeFilter } from '@/widgets/day-range-filter/day-range-filter';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import {
+  MeterRechargeRecord,
+  MeterRechargeSums,
+  WaterElectricityRechargeService,
+} from '../water-electricity-recharge.service';
+
+/** The recharges of a meter, newest first. */
+@Component({
+  selector: 'page-water-pay-record',
+  imports: [DayRangeFilter, LabelRows, ListContent, PageHeader],
+  templateUrl: './water-pay-record.html',
+  styleUrl: './water-pay-record.scss',
+})
+export class WaterPayRecordPage implements OnInit {
+  /** The number of the meter. */
+  readonly id = input.required<string>();
+  private readonly meters = inject(WaterElectricityRechargeService);
+  private readonly user = inject(AppConfigService).user;
+
+  protected readonly range = signal<DayRange>({});
+  protected readonly list = new PagedList<MeterRechargeRecord>(
+    (page) =>
+      this.meters.getRechargeRecords(page, {
+        snNumVal: this.id(),
+        paymentStatus: 'payAlready',
+        auditStatus: 1,
+        startTimeFrom: this.range().timeFrom,
+        endTimeTo: this.range().timeTo,
+      }),
+    { end: 'empty page' },
+  );
+  protected readonly sums = signal<MeterRechargeSums>({
+    onlineSumAmount: 0,
+    offlineSumAmount: 0,
+    negativeSumAmount: 0,
+  });
+  protected readonly sumRows: LabelRow<MeterRechargeSums>[] = [
+    { label: '在线充值: ', key: 'onlineSumAmount' },
+    { label: '后台充值: ', key: 'offlineSumAmount' },
+    { label: '负数充值: ', key: 'negativeSumAmount' },
+  ];
+
+  ngOnInit() {
+    this.load();
+  }
+
+  protected narrow(range: DayRange) {
+    this.range.set(range);
+    this.load();
+  }
+
+  protected statusOf({ rechargeStatus }: MeterRechargeRecord) {
+    if (rechargeStatus === 1) return '充值成功';
+    return rechargeStatus === 2 ? '未充值' : '充值失败';
+  }
+
+  protected wayOf({ paymentWay, isNegativeRecharge }: MeterRechargeRecord) {
+    return (paymentWay === 'online' ? '在线' : '后台') + (isNegativeRecharge === 1 ? '/负充值' : '充值');
+  }
+
+  private load() {
+    this.list.reload();
+    const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
+    const { timeFrom: startTimeFrom, timeTo: endTimeTo } = this.range();
+    this.meters
+      .sumThreeAmountByConditions({ parkId, tenantryId, snNumEq: this.id(), startTimeFrom, endTimeTo })
+      .pipe(successful())
+      .subscribe((sums) => {
+        if (sums) this.sums.set(sums);
+      });
+  }
+}

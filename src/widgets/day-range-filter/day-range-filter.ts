@@ -1,0 +1,41 @@
+import { Component, inject, input, output } from '@angular/core';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '../icon/icon';
+
+/** Two days; one that is open is null or missing. */
+export interface DayRange {
+  timeFrom?: string | null;
+  timeTo?: string | null;
+}
+
+/** The button in a title bar that narrows a list to the time between two days. */
+@Component({
+  selector: 'app-day-range-filter',
+  imports: [Icon],
+  template: `<button aria-label="筛选" (click)="choose()"><app-icon name="icon-shaixuan" /></button>`,
+  styles: `
+    button {
+      display: grid;
+      place-items: center;
+      width: var(--touch);
+      height: var(--touch);
+      font-size: 20px;
+    }
+  `,
+})
+export class DayRangeFilter {
+  readonly caption = input.required<string>();
+  /** What the choice starts from; two open days when left out. */
+  readonly range = input<DayRange>();
+  readonly chosen = output<DayRange>();
+  private readonly stack = inject(PageStack);
+
+  protected async choose() {
+    const result = await this.stack.openModal(
+      'TimeScreeningPage',
+      { type: this.caption(), searchValue: this.range() },
+      { transition: 'modal-from-bottom' },
+    );
+    if (result) this.chosen.emit(result.searchValue);
+  }
+}
