@@ -7,6 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { accountOf, demoAccounts } from './accounts';
 import './card-applications';
 import './dictionary';
+import './door-locks';
 import './files';
 import './home';
 import './messages';

@@ -98,12 +98,18 @@ export const pages = {
   Plates: () => import('@/components/plate-keyboard/plate-keyboard').then((m) => m.Plates),
 
   // Door locks and visitors
-  AddUserPage: notBuilt,
-  AddVisitorPage: notBuilt,
-  SmartDoorlockPage: notBuilt,
-  UnlockingRecordPage: notBuilt,
-  UserManagementPage: notBuilt,
-  VisitorManagementPage: notBuilt,
+  AddUserPage: () => import('@/pages/smart-doorlock/add-user/add-user').then((m) => m.AddUserPage),
+  AddVisitorPage: () =>
+    import('@/pages/smart-doorlock/add-visitor/add-visitor').then((m) => m.AddVisitorPage),
+  SmartDoorlockPage: () => import('@/pages/smart-doorlock/smart-doorlock').then((m) => m.SmartDoorlockPage),
+  UnlockingRecordPage: () =>
+    import('@/pages/smart-doorlock/unlocking-record/unlocking-record').then((m) => m.UnlockingRecordPage),
+  UserManagementPage: () =>
+    import('@/pages/smart-doorlock/user-management/user-management').then((m) => m.UserManagementPage),
+  VisitorManagementPage: () =>
+    import('@/pages/smart-doorlock/visitor-management/visitor-management').then(
+      (m) => m.VisitorManagementPage,
+    ),
 
   // Lease check-out
   CheckoutappyAddPage: notBuilt,

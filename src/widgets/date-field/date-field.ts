@@ -1,14 +1,16 @@
-import { Component, forwardRef, inject, input, signal } from '@angular/core';
+import { Component, computed, forwardRef, inject, input, signal } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { DateKind } from '@/kit/date-wheel';
 import { PageStack } from '@/providers/page-stack';
+
+const lengths: Record<DateKind, number> = { month: 7, day: 10, minute: 16 };
 
 /** A form control for a date, kept as text such as "2026-05-04". The wheel is made when the field is tapped. */
 @Component({
   selector: 'app-date-field',
   template: `
-    <button type="button" [disabled]="disabled()" [class.faint-text]="!value()" (click)="pick()">
-      {{ value() || placeholder() }}
+    <button type="button" [disabled]="disabled()" [class.faint-text]="!text()" (click)="pick()">
+      {{ text() || placeholder() }}
     </button>
   `,
   styles: `
@@ -33,6 +35,8 @@ export class DateField implements ControlValueAccessor {
   private changed: (value: string) => void = () => undefined;
 
   protected readonly value = signal('');
+  /** Without the clock or the seconds that a server's time may have. */
+  protected readonly text = computed(() => this.value().slice(0, lengths[this.kind()]));
   protected readonly disabled = signal(false);
 
   protected async pick() {

@@ -31,6 +31,8 @@ export interface FieldRow<Form = never> {
   /** The bounds of a date; they may follow other fields. */
   min?: () => string | undefined;
   max?: () => string | undefined;
+  /** Whether something is always chosen, so that there is nothing to clear. */
+  alwaysChosen?: boolean;
 }
 
 const keypads: Partial<Record<NonNullable<FieldRow['as']>, string>> = {

@@ -19,6 +19,8 @@ export class ListContent {
   readonly emptyPicture = input('assets/global/noneData.svg');
   /** The closing line; empty on pages that show none. */
   readonly endText = input('没有更多内容了');
+  /** How many pages a list must have to be closed by the line. */
+  readonly endFrom = input(2);
   private readonly refresher = viewChild.required(IonRefresher);
   private readonly foot = viewChild.required<ElementRef<HTMLElement>>('foot');
 

@@ -1,0 +1,187 @@
+import { randomUUID } from 'node:crypto';
+import { Filter, Refusal, on, pageOf } from './platform';
+
+interface LockUser {
+  id: string;
+  doorLockId: string;
+  tenantryId: string;
+  name: string;
+  passwords: string;
+  giveNumberType: number;
+  giveNumber: number | string;
+  pwdStartTime: string | null;
+  pwdEndTime: string | null;
+  /** 0 on its way to the lock, 1 there, 2 failed, 3 being deleted, 4 used, 5 disabled, 6 run out. */
+  docStatus: number;
+  /** 1 administrator, 2 caretaker, 3 tenant, 4 long-term, 5 visitor. */
+  userRole: number;
+  createTime: number;
+  /** When the password was last sent to the lock. */
+  sentTime: number;
+}
+
+const minutes = 60_000;
+const days = 1440 * minutes;
+const now = Date.now();
+/** The clock on the park's wall. */
+const timeText = (time: number) => new Date(time).toLocaleString('sv', { timeZone: 'Asia/Shanghai' });
+
+const locks = [
+  { name: '3 幢 801 室大门', electricQuantity: 86, lockStatus: 0, docStatus: 0, connectType: 'NB' },
+  { name: '3 幢 802 会议室', electricQuantity: 15, lockStatus: 0, docStatus: 0, connectType: 'BLE' },
+  {
+    name: '3 幢 8 层东侧共享办公区与访客接待中心主入口自动感应玻璃门',
+    electricQuantity: 63,
+    lockStatus: 3,
+    docStatus: 0,
+    connectType: 'NB',
+  },
+  { name: '3 幢 805 机房', electricQuantity: 0, lockStatus: 2, docStatus: 1, connectType: 'BLE' },
+  { name: '地下一层 B 区储物间', electricQuantity: 42, lockStatus: 1, docStatus: 0, connectType: 'BLE' },
+].map((lock, index) => ({
+  id: `lock-${index + 1}`,
+  ...lock,
+  electricQuantityTime: lock.electricQuantity ? now - (index * 50 + 7) * minutes : null,
+  roomCode: `3-${899 - index}`,
+  userIds: ['user-13800000001', ...(index ? [] : ['user-13800000002'])],
+}));
+
+/** Names with their password, role and state, and how often the lock opens for them. */
+const people: [string, string, number, number, number?][] = [
+  ['物业管理员', '902714', 1, 1],
+  ['宋雨桐', '038816', 3, 1],
+  ['何俊杰', '571203', 3, 1, 20],
+  ['保洁王阿姨', '660412', 4, 1],
+  ['杭州绿源物业服务有限公司夜间巡查与设备维护值班组', '419950', 2, 2],
+  ['唐亦凡', '284617', 3, 3],
+  ['蒋子涵', '735508', 3, 6],
+  ['快递员', '120934', 5, 1],
+  ['面试候选人 刘女士', '804471', 5, 4],
+  ['访客', '065382', 5, 6],
+  ['空调维修师傅', '993210', 5, 5],
+];
+const lockUsers = locks.slice(0, 3).flatMap(({ id: doorLockId, connectType }, lock) =>
+  people.map(([name, passwords, userRole, docStatus, count = 0], index): LockUser => {
+    const giveNumber = connectType === 'NB' ? 0 : count;
+    const createTime = now - (index + lock + 1) * 7 * days;
+    const isVisitor = userRole === 5;
+    const start = isVisitor && docStatus === 1 ? now : createTime;
+    const end = isVisitor ? start + 15 * minutes : start + (docStatus === 6 ? 3 : 365) * days;
+    const isLimited = isVisitor || docStatus === 6 || giveNumber > 0;
+    return {
+      id: `lock-user-${lock + 1}-${index + 1}`,
+      doorLockId,
+      tenantryId: 'tenancy-1',
+      name,
+      passwords,
+      giveNumberType: giveNumber ? 1 : 0,
+      giveNumber,
+      pwdStartTime: isLimited ? timeText(start) : null,
+      pwdEndTime: isLimited ? timeText(end) : null,
+      docStatus,
+      userRole,
+      createTime,
+      sentTime: createTime,
+    };
+  }),
+);
+
+const openings = locks
+  .flatMap(({ id: doorLockId }, lock) =>
+    Array.from({ length: lock === 3 ? 0 : 27 - lock }, (_, index) => {
+      const [userName, , userRole] = people[(index * 5 + lock) % people.length] ?? [];
+      const recordTime = now - (index * 11 + lock + 1) * 53 * minutes;
+      const authType = String(userRole === 5 ? 2 : ((index * 3) % 8) + 1);
+      return { id: `opening-${lock}-${index}`, doorLockId, userName, userRole, authType, recordTime };
+    }),
+  )
+  .map((opening) => ({ ...opening, createTime: opening.recordTime }));
+
+on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body }) =>
+  pageOf(
+    locks.filter(({ userIds }) => userIds.includes(body.map?.userId ?? '')),
+    body,
+  ),
+);
+
+on('GET rest/hardware/doorlock/get', ({ query }) => locks.find(({ id }) => id === query['id']));
+
+on<Filter<Record<'doorLockId' | 'startTime' | 'appEndTime' | 'userRole', string | null>>>(
+  'POST rest/hardware/applock/recordList',
+  ({ body }) => {
+    const { doorLockId, startTime, appEndTime, userRole } = body.map ?? {};
+    const asked = openings.filter((opening) => {
+      const day = timeText(opening.recordTime).slice(0, 10);
+      return (
+        opening.doorLockId === doorLockId &&
+        (!startTime || day >= startTime) &&
+        (!appEndTime || day <= appEndTime) &&
+        (!userRole || String(opening.userRole) === userRole)
+      );
+    });
+    return pageOf(asked, body);
+  },
+);
+
+/** A password reaches its lock a moment after it was sent there, and ends with its time. */
+function keepUp(user: LockUser) {
+  if (user.docStatus === 0 && Date.now() - user.sentTime > 10_000) user.docStatus = 1;
+  if (user.docStatus === 1 && user.pwdEndTime && user.pwdEndTime < timeText(Date.now())) user.docStatus = 6;
+  return user;
+}
+
+type UserFilter = Filter<{ doorLockId: string; tenantryId: string }>;
+const usersFor = ({ map }: UserFilter, isVisitor: boolean) =>
+  lockUsers
+    .filter(({ doorLockId, tenantryId }) => doorLockId === map?.doorLockId && tenantryId === map.tenantryId)
+    .filter(({ userRole }) => userRole !== 1 && (userRole === 5) === isVisitor)
+    .map(keepUp);
+
+on<UserFilter>('POST rest/hardware/applock/doorLockUserList', ({ body }) =>
+  pageOf(usersFor(body, false), body),
+);
+on<UserFilter>('POST rest/hardware/applock/tempUserList', ({ body }) => pageOf(usersFor(body, true), body));
+
+function find(id: string | undefined) {
+  const user = lockUsers.find((kept) => kept.id === id);
+  if (!user) throw new Refusal('该用户不存在');
+  return user;
+}
+
+on('GET rest/hardware/applock/getTempUser', ({ query }) => find(query['id']));
+
+on('GET rest/hardware/applock/deleteDoorLockUser', ({ query }) => {
+  lockUsers.splice(lockUsers.indexOf(find(query['id'])), 1);
+});
+
+const isTaken = ({ id, doorLockId, passwords }: Partial<LockUser>) =>
+  lockUsers.some((user) => user.id !== id && user.doorLockId === doorLockId && user.passwords === passwords);
+
+type NewUser = Omit<LockUser, 'id' | 'tenantryId' | 'docStatus' | 'userRole' | 'createTime' | 'sentTime'>;
+function add(user: NewUser, userRole: number, tenantryId: string) {
+  if (isTaken(user)) return '1';
+  const createTime = Date.now();
+  const state = { userRole, tenantryId, docStatus: 0, createTime, sentTime: createTime };
+  const added: LockUser = { id: randomUUID(), ...user, ...state };
+  lockUsers.push(added);
+  return added;
+}
+
+on<NewUser>('POST rest/hardware/applock/addDoorLockUser', ({ body, user }) =>
+  add(body, 3, user.record.activeTenantryId),
+);
+
+on<Pick<NewUser, 'name' | 'passwords' | 'doorLockId'>>(
+  'POST rest/hardware/applock/addTempUser',
+  ({ body, user }) => {
+    const [pwdStartTime, pwdEndTime] = [timeText(Date.now()), timeText(Date.now() + 15 * minutes)];
+    const pass = { ...body, giveNumberType: 1, giveNumber: 1, pwdStartTime, pwdEndTime };
+    return add(pass, 5, user.record.activeTenantryId);
+  },
+);
+
+on<LockUser>('POST rest/hardware/applock/editDoorLockUser', ({ body }) => {
+  const user = find(body.id);
+  if (isTaken(body)) return '1';
+  return Object.assign(user, body, { docStatus: 0, sentTime: Date.now() });
+});

@@ -1,0 +1,128 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, switchMap } from 'rxjs';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { faultIn, passwordRow } from '../lock-password';
+import { PasswordDialogs } from '../password-dialogs';
+import { LockPassword, LockUser, SmartDoorlockService } from '../smart-doorlock.service';
+
+const rows: FieldRow<LockPassword>[] = [
+  { key: 'name', label: '用户名' },
+  {
+    key: 'giveNumberType',
+    label: '授权次数',
+    codes: [
+      { code: 0, label: '不限制' },
+      { code: 1, label: '自定义' },
+    ],
+    alwaysChosen: true,
+  },
+  { key: 'giveNumber', label: '输入授权次数', placeholder: '请输入授权次数', as: 'digits' },
+  { key: 'pwdStartTime', label: '生效日期', placeholder: '请选择', as: 'minute' },
+  { key: 'pwdEndTime', label: '失效日期', placeholder: '请选择', as: 'minute' },
+];
+
+/** The wheel stops at minutes, the lock wants seconds. */
+const withSeconds = (time: string | null) => time && time.padEnd('2026-05-04 10:20:30'.length, ':00');
+
+/** Gives somebody a password for a lock, or changes it. */
+@Component({
+  selector: 'page-add-user',
+  imports: [FieldRows, IonContent, IonFooter, PageHeader],
+  template: `
+    <ion-header [pageTitle]="isNew() ? '新增用户' : '修改用户'" />
+    <ion-content>
+      <app-field-rows class="card" [form]="form" [rows]="rows()" />
+      <app-field-rows class="card" [form]="form" [rows]="[passwordRow]" />
+      <aside>
+        <p>提示：</p>
+        <p>1. 新增用户密码后，按门锁键盘上的“{{ nb() ? '9' : '' }}#”号同步成功后，则可以使用该密码</p>
+        <p>2. 不能设置000000</p>
+      </aside>
+    </ion-content>
+    <ion-footer class="actions">
+      <button class="button primary" [disabled]="!isNew() && !loaded()" (click)="save()">保存</button>
+    </ion-footer>
+  `,
+})
+export class AddUserPage implements OnInit {
+  /** The lock. */
+  readonly id = input.required<string>();
+  readonly type = input.required<'add' | 'edit'>();
+  /** Whose password is changed. */
+  readonly userId = input<string>();
+  readonly nb = input.required<boolean>();
+
+  private readonly locks = inject(SmartDoorlockService);
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly passwords = inject(PasswordDialogs);
+  private readonly builder = inject(NonNullableFormBuilder);
+  private saving = false;
+
+  protected readonly isNew = computed(() => this.type() === 'add');
+  protected readonly loaded = signal<LockUser | undefined>(undefined);
+  protected readonly form = this.builder.group({
+    name: '',
+    giveNumberType: this.builder.control<number | string>(0),
+    giveNumber: this.builder.control<number | string>(''),
+    pwdStartTime: this.builder.control<string | null>(null),
+    pwdEndTime: this.builder.control<string | null>(null),
+    passwords: '',
+  });
+  private readonly giveNumberType = toSignal(this.form.controls.giveNumberType.valueChanges);
+
+  protected readonly rows = computed(() => {
+    const isCounted = Number(this.giveNumberType()) === 1;
+    // On an NB lock the times of a password stay as they are.
+    const hasTimes = this.isNew() || !this.nb();
+    return rows.filter(({ key }) => (key === 'giveNumber' ? isCounted : hasTimes || !key.endsWith('Time')));
+  });
+  protected readonly passwordRow = passwordRow;
+
+  ngOnInit() {
+    if (this.nb()) this.form.controls.giveNumberType.disable();
+    const userId = this.userId();
+    if (!this.isNew() && userId)
+      this.locks
+        .getTempUser(userId)
+        .pipe(this.passwords.accepted)
+        .subscribe((user) => {
+          this.loaded.set(user);
+          this.form.patchValue({ ...user, giveNumber: user.giveNumber || '' });
+        });
+  }
+
+  protected save() {
+    const typed = this.form.getRawValue();
+    const fault = faultIn(typed);
+    if (fault) return void this.passwords.tell(fault);
+    if (this.saving) return;
+    this.saving = true;
+    const user = {
+      ...this.loaded(),
+      ...typed,
+      doorLockId: this.id(),
+      giveNumber: Number(typed.giveNumberType) === 0 ? 0 : typed.giveNumber,
+      pwdStartTime: withSeconds(typed.pwdStartTime),
+      pwdEndTime: withSeconds(typed.pwdEndTime),
+    };
+    (this.isNew() ? this.locks.addDoorLockUser(user) : this.locks.editDoorLockUser(user))
+      .pipe(
+        this.passwords.accepted,
+        switchMap((saved) =>
+          this.isNew()
+            ? this.passwords.offerToShare('新增用户成功', saved, this.nb())
+            : this.dialogs.alert('修改用户成功').then(() => false),
+        ),
+        finalize(() => (this.saving = false)),
+      )
+      .subscribe((shared) => shared || this.stack.pop());
+  }
+}

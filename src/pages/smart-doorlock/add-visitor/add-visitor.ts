@@ -1,0 +1,64 @@
+import { Component, inject, input } from '@angular/core';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, switchMap } from 'rxjs';
+import { PageStack } from '@/providers/page-stack';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { faultInDigits, passwordRow, randomPassword } from '../lock-password';
+import { PasswordDialogs } from '../password-dialogs';
+import { LockPassword, SmartDoorlockService } from '../smart-doorlock.service';
+
+/** Makes a password that lets a visitor in once. */
+@Component({
+  selector: 'page-add-visitor',
+  imports: [FieldRows, IonContent, IonFooter, PageHeader],
+  template: `
+    <ion-header pageTitle="新增访客" />
+    <ion-content>
+      <app-field-rows class="card" [form]="form" [rows]="rows" />
+      <aside>
+        <p>提示：</p>
+        <p>1. 临时密码生成后有效期为 15 分钟。</p>
+        <p>2. 临时密码生成后有效期内可使用 1次。</p>
+        <p>3. 如需查看临时密码，请前往访客管理。</p>
+      </aside>
+    </ion-content>
+    <ion-footer class="actions">
+      <button class="button primary" (click)="save()">保 存</button>
+    </ion-footer>
+  `,
+})
+export class AddVisitorPage {
+  /** The lock. */
+  readonly id = input.required<string>();
+  readonly nb = input<boolean>();
+
+  private readonly locks = inject(SmartDoorlockService);
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(PasswordDialogs);
+  private saving = false;
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    name: '访客',
+    passwords: randomPassword(),
+  });
+  protected readonly rows: FieldRow<LockPassword>[] = [{ key: 'name', label: '用户名' }, passwordRow];
+
+  protected save() {
+    const visitor = { ...this.form.getRawValue(), doorLockId: this.id() };
+    const fault = faultInDigits(visitor.passwords);
+    if (fault) return void this.dialogs.tell(fault);
+    if (this.saving) return;
+    this.saving = true;
+    this.locks
+      .addTempUser(visitor)
+      .pipe(
+        this.dialogs.accepted,
+        switchMap((pass) => this.dialogs.offerToShare('新增访客成功', pass, !!this.nb())),
+        finalize(() => (this.saving = false)),
+      )
+      .subscribe((shared) => shared || this.stack.pop());
+  }
+}

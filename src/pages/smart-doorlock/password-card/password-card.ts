@@ -1,0 +1,27 @@
+import { Component, computed, input } from '@angular/core';
+import { CodeLabel } from '@/kit/code-label';
+import { CodeToLabelPipe } from '@/pipes/code-to-label';
+import { isSynced } from '../lock-password';
+import { LockUser } from '../smart-doorlock.service';
+
+/** A password in a list: its holder, how far it has got, and what the page puts between the tags. */
+@Component({
+  selector: 'app-password-card',
+  imports: [CodeToLabelPipe],
+  host: { class: 'card' },
+  template: `
+    <div class="title">
+      <h2>{{ user().name }}</h2>
+      <span class="state" [class.synced]="isSynced()">{{ user().docStatus | codeToLabel: states() }}</span>
+    </div>
+    <ng-content />
+    <div class="buttons"><ng-content select="button" /></div>
+  `,
+  styleUrl: './password-card.scss',
+})
+export class PasswordCard {
+  readonly user = input.required<LockUser>();
+  /** What the states of the password are called. */
+  readonly states = input.required<readonly CodeLabel[]>();
+  protected readonly isSynced = computed(() => isSynced(this.user()));
+}

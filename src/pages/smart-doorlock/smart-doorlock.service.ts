@@ -1,0 +1,111 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Time } from '@/kit/dates';
+import { FilterMap, ListFilter, ListReply, ReplyEnvelope } from '@/kit/replies';
+import { SysConfigs } from '@/providers/sys-configs';
+
+/** The server may send its codes as numbers or as texts. */
+type Code = number | string;
+
+export interface DoorLock {
+  id: string;
+  name: string;
+  /** What is left in the battery, in per cent. */
+  electricQuantity?: number;
+  electricQuantityTime?: Time;
+  lockStatus: Code;
+  /** 0 while the lock may be used. */
+  docStatus: Code;
+  /** "NB" for locks whose keypad takes over a new password with another key. */
+  connectType?: string;
+}
+
+/** A password as a person fills it in. */
+export interface LockPassword {
+  name: string;
+  passwords: string;
+  /** 1 when the password opens the lock `giveNumber` times only. */
+  giveNumberType: Code;
+  giveNumber: Code;
+  /** The clock at the lock, as "2026-05-04 10:20:30". */
+  pwdStartTime: string | null;
+  pwdEndTime: string | null;
+}
+
+/** A password on a lock, and who holds it. */
+export interface LockUser extends LockPassword {
+  id: string;
+  doorLockId: string;
+  docStatus: Code;
+}
+
+export interface UnlockRecord {
+  userName: string;
+  userRole: Code;
+  authType: Code;
+  recordTime: Time;
+}
+
+export interface UnlockFilter {
+  doorLockId: string;
+  startTime: string;
+  appEndTime: string;
+  userRole: string;
+}
+
+/** What a save answers: the password as the server keeps it, or "1" when the lock has the same one already. */
+export type SavedPassword = ReplyEnvelope<LockUser | '1' | 1>;
+
+@Injectable({ providedIn: 'root' })
+export class SmartDoorlockService {
+  private readonly http = inject(HttpClient);
+  private readonly server = inject(SysConfigs).SERVER_HARDWARE;
+  private readonly base = `${this.server}applock/`;
+
+  getList(page: number, map: { delFlag: 0; userId?: string }) {
+    return this.list<DoorLock>('lockListNew', 'roomCode', page, map);
+  }
+
+  recordList(page: number, map: FilterMap<UnlockFilter>) {
+    return this.list<UnlockRecord>('recordList', 'createTime', page, map);
+  }
+
+  doorLockUserList(page: number, map: { doorLockId: string; tenantryId?: string; userRoleNotEq: number[] }) {
+    return this.list<LockUser>('doorLockUserList', 'createTime', page, map);
+  }
+
+  tempUserList(page: number, map: { doorLockId: string; tenantryId?: string; userRole: number }) {
+    return this.list<LockUser>('tempUserList', 'createTime', page, map);
+  }
+
+  getTempUser(id: string) {
+    return this.http.get<ReplyEnvelope<LockUser>>(`${this.base}getTempUser`, { params: { id } });
+  }
+
+  addTempUser(visitor: Pick<LockUser, 'name' | 'passwords' | 'doorLockId'>) {
+    return this.http.post<SavedPassword>(`${this.base}addTempUser`, visitor);
+  }
+
+  addDoorLockUser(user: LockPassword & { doorLockId: string }) {
+    return this.http.post<SavedPassword>(`${this.base}addDoorLockUser`, user);
+  }
+
+  editDoorLockUser(user: LockPassword & { doorLockId: string }) {
+    return this.http.post<SavedPassword>(`${this.base}editDoorLockUser`, user);
+  }
+
+  deleteDoorLockUser(id: string) {
+    return this.http.get<ReplyEnvelope>(`${this.base}deleteDoorLockUser`, { params: { id } });
+  }
+
+  getDoorLock(id: string) {
+    return this.http.get<ReplyEnvelope<DoorLock | undefined>>(`${this.server}doorlock/get`, {
+      params: { id },
+    });
+  }
+
+  private list<Row>(call: string, sort: string, page: number, map: object) {
+    const filter: ListFilter = { page, sort, dir: 'desc', pageSize: 10, map };
+    return this.http.post<ReplyEnvelope<ListReply<Row>>>(this.base + call, filter);
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, OnInit, inject } from '@angular/core';
+import { DictConstants } from '@/kit/dict-constants';
+import { PagedList } from '@/kit/paged-list';
+import { CodeToLabelPipe } from '@/pipes/code-to-label';
+import { DateTextPipe } from '@/pipes/date-text';
+import { StatusBar } from '@/platform/status-bar';
+import { AppConfigService } from '@/providers/app-config-service';
+import { PageStack } from '@/providers/page-stack';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { DoorLock, SmartDoorlockService } from './smart-doorlock.service';
+
+/** The person's door locks, each with the ways to its users, visitors and records. */
+@Component({
+  selector: 'page-smart-doorlock',
+  imports: [CodeToLabelPipe, DateTextPipe, ListContent, PageHeader],
+  templateUrl: './smart-doorlock.html',
+  styleUrl: './smart-doorlock.scss',
+})
+export class SmartDoorlockPage implements OnInit {
+  private readonly locks = inject(SmartDoorlockService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly statusBar = inject(StatusBar);
+  protected readonly stack = inject(PageStack);
+
+  protected readonly list = new PagedList<DoorLock>(
+    (page) => this.locks.getList(page, { delFlag: 0, userId: this.user().id }),
+    { pageSize: 0, end: 'empty page' },
+  );
+  protected readonly states = DictConstants.lockStatusArr;
+  /** The tones of these states. */
+  protected readonly tones = ['good', 'warn', 'bad', 'warn'];
+
+  ngOnInit() {
+    this.list.reload();
+  }
+
+  ionViewWillEnter() {
+    this.statusBar.style('default');
+  }
+
+  protected isAvailable({ docStatus }: DoorLock) {
+    return Number(docStatus) === 0;
+  }
+
+  protected isLow({ electricQuantity = 0 }: DoorLock) {
+    return electricQuantity < 20;
+  }
+}

@@ -1,0 +1,78 @@
+import { Component, OnInit, inject, input } from '@angular/core';
+import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { DictConstants } from '@/kit/dict-constants';
+import { PagedList } from '@/kit/paged-list';
+import { FilterMap } from '@/kit/replies';
+import { CodeToLabelPipe } from '@/pipes/code-to-label';
+import { DateTextPipe } from '@/pipes/date-text';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { SmartDoorlockService, UnlockRecord } from '../smart-doorlock.service';
+
+interface Search {
+  startTime: string;
+  endTime: string;
+  userRole: string;
+}
+
+const controls: SearchControl<Search>[] = [
+  { text: '开始时间', type: 'startTime', key: 'startTime' },
+  { text: '结束时间', type: 'endTime', key: 'endTime' },
+  {
+    text: '用户角色',
+    type: 'selectonly',
+    key: 'userRole',
+    options: [
+      { code: '3', label: '租客' },
+      { code: '5', label: '访客' },
+    ],
+  },
+];
+
+/** The pictures of some ways to open a lock. */
+const icons: Partial<Record<string, string>> = {
+  2: 'icon-keypad',
+  3: 'icon-fingerprint',
+  4: 'icon-qiapianguanli',
+  5: 'icon-id-card',
+};
+
+/** Who opened a lock, when and how. */
+@Component({
+  selector: 'page-unlocking-record',
+  imports: [CodeToLabelPipe, DateTextPipe, Icon, ListContent, PageHeader],
+  templateUrl: './unlocking-record.html',
+  styleUrl: './unlocking-record.scss',
+})
+export class UnlockingRecordPage implements OnInit {
+  /** The lock. */
+  readonly id = input.required<string>();
+
+  private readonly locks = inject(SmartDoorlockService);
+  private readonly stack = inject(PageStack);
+  private search: FilterMap<Search> = { startTime: '', endTime: '', userRole: '' };
+
+  protected readonly icons = icons;
+  protected readonly roles = DictConstants.userRoleArr;
+  protected readonly ways = DictConstants.authTypeArr;
+  protected readonly list = new PagedList<UnlockRecord>(
+    (page) => {
+      const { endTime: appEndTime, ...search } = this.search;
+      return this.locks.recordList(page, { doorLockId: this.id(), ...search, appEndTime });
+    },
+    { pageSize: 0, end: 'empty page' },
+  );
+
+  ngOnInit() {
+    this.list.reload();
+  }
+
+  protected async filter() {
+    const search = await openSearch(this.stack, controls, this.search);
+    if (!search) return;
+    this.search = search;
+    this.list.reload();
+  }
+}
