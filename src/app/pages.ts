@@ -86,7 +86,7 @@ export const pages = {
     import('@/pages/parking-recharge/card-info-apply-view/card-info-apply-view').then(
       (m) => m.CardInfoApplyViewPage,
     ),
-  CradInfoPage: notBuilt,
+  CradInfoPage: () => import('@/pages/parking-recharge/crad-info/crad-info').then((m) => m.CradInfoPage),
   CradPayRecordPage: () =>
     import('@/pages/parking-recharge/crad-pay-record/crad-pay-record').then((m) => m.CradPayRecordPage),
   CradRechargePage: notBuilt,

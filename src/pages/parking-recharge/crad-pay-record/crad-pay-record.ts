@@ -29,6 +29,11 @@ import { ParkingCardsService, StoredRecharge } from '../parking-cards.service';
       }
     </ion-content>
   `,
+  styles: `
+    h2 > :first-child {
+      color: var(--text);
+    }
+  `,
 })
 export class CradPayRecordPage implements OnInit {
   /** The card's. */

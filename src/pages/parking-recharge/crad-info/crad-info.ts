@@ -1,0 +1,64 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { DictConstants } from '@/kit/dict-constants';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/providers/page-stack';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { ParkingCard, ParkingCardsService } from '../parking-cards.service';
+import { PlateChange } from '../plate-change/plate-change';
+
+/** A monthly parking card, whose plate can be changed. */
+@Component({
+  selector: 'page-crad-info',
+  imports: [IonContent, IonFooter, LabelRows, PageHeader, PlateChange],
+  template: `
+    <ion-header pageTitle="车卡信息" />
+    <ion-content>
+      <app-label-rows class="card" [rows]="rows" [record]="card()" />
+    </ion-content>
+    @if (card(); as card) {
+      <ion-footer class="actions">
+        <button class="button primary" (click)="isChanging.set(true)">修改车牌</button>
+      </ion-footer>
+      <app-plate-change
+        [hidden]="!isChanging()"
+        [card]="card"
+        (cancelled)="isChanging.set(false)"
+        (applied)="leave()"
+      />
+    }
+  `,
+})
+export class CradInfoPage implements OnInit {
+  readonly id = input('');
+  private readonly cards = inject(ParkingCardsService);
+  private readonly stack = inject(PageStack);
+
+  protected readonly card = signal<ParkingCard | undefined>(undefined);
+  protected readonly isChanging = signal(false);
+  protected readonly rows: LabelRow<ParkingCard>[] = [
+    { label: '车牌号码', key: 'carNumber' },
+    { label: '车主姓名', key: 'ownerName' },
+    { label: '卡片号码', key: 'cardNo' },
+    { label: '卡片类型', key: 'cardType' },
+    { label: '手机号码', key: 'phoneNo' },
+    { label: '性别', key: 'sex', codes: DictConstants.SEX },
+    { label: '身份证号码', key: 'identityNo' },
+    { label: '车辆型号', key: 'carModel' },
+    { label: '车辆颜色', key: 'carColor' },
+  ];
+
+  ngOnInit() {
+    this.cards
+      .getCardInfo(this.id())
+      .pipe(successful())
+      .subscribe((card) => this.card.set(card));
+  }
+
+  protected leave() {
+    this.isChanging.set(false);
+    void this.stack.pop();
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, inject, input, output, signal } from '@angular/core';
+import { finalize } from 'rxjs';
+import { successful } from '@/kit/replies';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { Popup } from '@/widgets/popup/popup';
+import { ParkingCard, ParkingCardsService } from '../parking-cards.service';
+
+/** The panel in which another plate is applied for. It stays until the page takes it away. */
+@Component({
+  selector: 'app-plate-change',
+  imports: [Popup],
+  templateUrl: './plate-change.html',
+  styleUrl: './plate-change.scss',
+})
+export class PlateChange {
+  readonly card = input.required<ParkingCard>();
+  readonly cancelled = output();
+  readonly applied = output();
+  private readonly cards = inject(ParkingCardsService);
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+
+  protected readonly carNumber = signal('');
+  protected readonly isSending = signal(false);
+
+  protected async openKeyboard() {
+    const plate = await this.stack.openModal('Plates', { plates: this.carNumber() });
+    if (plate !== undefined) this.carNumber.set(plate);
+  }
+
+  protected submit() {
+    const carNumber = this.carNumber();
+    if (!carNumber.trim()) return this.tell('请输入修改后的车牌号');
+    this.isSending.set(true);
+    this.cards
+      .wxEditCarNumber({ carNumber, cardInfoId: this.card().id })
+      .pipe(
+        successful(),
+        finalize(() => this.isSending.set(false)),
+      )
+      .subscribe(() => {
+        this.tell('提交成功');
+        this.applied.emit();
+      });
+  }
+
+  private tell(message: string) {
+    void this.dialogs.alert(message, { title: '温馨提示', confirm: 'OK' });
+  }
+}
