@@ -15,6 +15,7 @@ import './meters';
 import './orders';
 import './organisation';
 import './parking-cards';
+import './parking-coupons';
 import './payment-app';
 import './release';
 import { answer } from './platform';

@@ -72,8 +72,9 @@ export const pages = {
     ),
 
   // Parking cards and parking coupons
-  BuyCouponsPage: notBuilt,
-  BuyRecords: notBuilt,
+  BuyCouponsPage: () =>
+    import('@/pages/electronic-coupons/buy-coupons/buy-coupons').then((m) => m.BuyCouponsPage),
+  BuyRecords: () => import('@/pages/electronic-coupons/buy-records/buy-records').then((m) => m.BuyRecords),
   CardApplyViewPage: () =>
     import('@/pages/parking-recharge/card-apply-view/card-apply-view').then((m) => m.CardApplyViewPage),
   CardInfoApplyAddPage: () =>
@@ -90,7 +91,8 @@ export const pages = {
   CradPayRecordPage: () =>
     import('@/pages/parking-recharge/crad-pay-record/crad-pay-record').then((m) => m.CradPayRecordPage),
   CradRechargePage: notBuilt,
-  ElectronicCouponsPage: notBuilt,
+  ElectronicCouponsPage: () =>
+    import('@/pages/electronic-coupons/electronic-coupons').then((m) => m.ElectronicCouponsPage),
   MonthCardApplyPage: () =>
     import('@/pages/parking-recharge/month-card-apply/month-card-apply').then((m) => m.MonthCardApplyPage),
   ParkingPaymentPage: notBuilt,

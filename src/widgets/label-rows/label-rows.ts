@@ -34,6 +34,18 @@ export interface LabelRow<Item> {
     :host {
       display: block;
     }
+
+    /* Short values stand two in a line, right behind their captions. */
+    :host(.two-columns) {
+      display: grid;
+      grid-template-columns: minmax(max-content, 1fr) 1fr;
+      column-gap: var(--gap);
+
+      .pair {
+        justify-content: start;
+        gap: 4px;
+      }
+    }
   `,
 })
 export class LabelRows<Item extends object> {

@@ -1,0 +1,206 @@
+import { generate } from 'lean-qr';
+import { toSvgDataURL } from 'lean-qr/extras/svg';
+import { newOrder } from './orders';
+import { Filter, Refusal, on, pageOf } from './platform';
+
+/** The rules that the parks sell coupons by. */
+const rules = [
+  {
+    id: 'free-rule-1',
+    freeName: '访客两小时券',
+    unitPrice: 8,
+    billTax: 6,
+    shoppMultiple: 10,
+    freeTime: 120,
+    deductionType: 'ET',
+    singleUseMax: 2,
+  },
+  {
+    id: 'free-rule-2',
+    freeName: '会议与大型活动来宾全天通用停车时长抵扣券（含周末及法定节假日）',
+    unitPrice: 22.5,
+    billTax: 6,
+    shoppMultiple: 5,
+    freeTime: 480,
+    deductionType: 'ES',
+    singleUseMax: 8,
+  },
+  {
+    id: 'free-rule-3',
+    freeName: '前台纸质券',
+    unitPrice: 4.35,
+    billTax: 6,
+    shoppMultiple: 50,
+    freeTime: 60,
+    deductionType: 'ZT',
+    singleUseMax: 1,
+  },
+];
+
+/** What the park allows each company; the second one may buy nothing. */
+const profiles = [
+  { id: 'tenancy-1', purchaseFreeIf: 1, discount: 10, limitPurchase: '1', left: 120 },
+  { id: 'tenancy-2', purchaseFreeIf: 0, discount: null, limitPurchase: '0', left: 0 },
+];
+
+interface Purchase {
+  companyId: string;
+  companyName: string;
+  parkId: string;
+  freeNameId: string;
+  freeName: string;
+  deductionType: string;
+  reductionTime: number;
+  purchaseNumber: number;
+  initUseLimit: number;
+  useLimit: number | string;
+  amountCollected: number;
+}
+interface Batch extends Purchase {
+  id: string;
+  createTime: number;
+  surplusNumber: number;
+  payType: string;
+  /** 0 until it is paid. */
+  status: 0 | 1;
+}
+
+const batches: Batch[] = [];
+function keep(purchase: Purchase, given: Partial<Batch> = {}) {
+  const batch: Batch = {
+    ...purchase,
+    id: `coupons-${batches.length + 1}`,
+    createTime: Date.now(),
+    surplusNumber: purchase.purchaseNumber,
+    payType: 'VX',
+    status: 0,
+    ...given,
+  };
+  batches.push(batch);
+  return batch;
+}
+
+const bought: [rule: number, daysAgo: number, count: number, left: number, paid: number, payType: string][] =
+  [
+    [0, 4, 50, 37, 381.6, 'VX'],
+    [1, 19, 20, 12, 429.3, 'PC'],
+    [2, 46, 100, 64, 414.9, '线下支付'],
+    [0, 88, 30, 0, 228.96, 'VX'],
+  ];
+for (const [place, daysAgo, purchaseNumber, surplusNumber, amountCollected, payType] of bought) {
+  const rule = rules[place];
+  if (!rule) continue;
+  const { id, freeName, deductionType, freeTime, singleUseMax } = rule;
+  keep(
+    {
+      companyId: 'tenancy-1',
+      companyName: '杭州云帆信息技术有限公司',
+      parkId: 'park-1',
+      freeNameId: id,
+      freeName,
+      deductionType,
+      reductionTime: freeTime,
+      purchaseNumber,
+      initUseLimit: singleUseMax,
+      useLimit: singleUseMax,
+      amountCollected,
+    },
+    { createTime: Date.now() - daysAgo * 86_300_000, surplusNumber, payType, status: 1 },
+  );
+}
+
+const find = (id: string | undefined) => {
+  const batch = batches.find((each) => each.id === id);
+  if (!batch) throw new Refusal('该优惠券不存在');
+  return batch;
+};
+
+on('GET rest/parking/cardcouponinfo/appFindList', ({ query }) =>
+  batches
+    .filter(
+      ({ parkId, companyId, status }) =>
+        parkId === query['parkId'] && companyId === query['tenantryId'] && status,
+    )
+    .sort((one, other) => other.createTime - one.createTime),
+);
+
+on('GET rest/parking/cardcouponinfo/verifyQrByReceiveTime', () => undefined);
+
+on('GET rest/parking/cardcouponinfo/getQrByCardCouponId', ({ query }) => {
+  const { id, surplusNumber, deductionType } = find(query['cardCouponId']);
+  if (deductionType === 'ZT') return '纸质券请到园区服务中心领取';
+  if (!surplusNumber) return '该批优惠券已全部使用';
+  const now = Date.now();
+  return {
+    account: toSvgDataURL(generate(`https://parking.example.com/coupon/${id}?at=${now}`)),
+    couponEndTime: now + 30 * 86_400_000,
+    refreshTime: 5,
+  };
+});
+
+on<Batch>('POST rest/parking/cardcouponinfo/editAndConfirmCeiling', ({ body }) => {
+  const batch = find(body.id);
+  if (!(Number(body.useLimit) <= batch.initUseLimit)) throw new Refusal('使用上限不正确');
+  batch.useLimit = body.useLimit;
+});
+
+on<Filter<{ companyId: string }>>('POST rest/parking/cardcouponinfo/list', ({ body }) =>
+  pageOf(
+    batches.filter(({ companyId, status }) => companyId === body.map?.companyId && status),
+    body,
+  ),
+);
+
+on('GET rest/profile/tenantry/getByTenantryId', ({ query, user }) => {
+  const profile = profiles.find(({ id }) => id === query['tenantryId']);
+  return (
+    profile && {
+      ...profile,
+      purchaseId: 'free-rule-1,free-rule-2,free-rule-3',
+      parkId: user.record.activeParkId,
+    }
+  );
+});
+
+on<{ freeIdArr: string }>('POST rest/parking/freerule/listAllToJson', ({ body, user }) => {
+  const purchaseNumber = profiles.find(({ id }) => id === user.record.activeTenantryId)?.left;
+  const offered = body.freeIdArr.split(',');
+  return rules
+    .filter(({ id }) => offered.includes(id))
+    .map((rule) => ({ ...rule, purchaseNumber, invoice: 1 }));
+});
+
+on<Purchase>('POST rest/parking/cardcouponinfo/addAndPayment', ({ body, user }) => {
+  const buyer = profiles.find(({ id }) => id === body.companyId);
+  if (!buyer?.purchaseFreeIf) throw new Refusal('该企业暂无购买权限');
+  if (!(body.purchaseNumber > 0) || body.purchaseNumber > buyer.left) throw new Refusal('可购买数量不足');
+  const { companyId, companyName, parkId, freeNameId, freeName, deductionType, reductionTime } = body;
+  const { purchaseNumber, initUseLimit, useLimit, amountCollected } = body;
+  const batch = keep({
+    companyId,
+    companyName,
+    parkId,
+    freeNameId,
+    freeName,
+    deductionType,
+    reductionTime,
+    purchaseNumber,
+    initUseLimit,
+    useLimit,
+    amountCollected,
+  });
+  const issue = () => {
+    batch.status = 1;
+    buyer.left -= purchaseNumber;
+  };
+  if (!amountCollected) {
+    issue();
+    return { id: batch.id, amountCollected };
+  }
+  const order = newOrder(
+    user,
+    { orderAmount: amountCollected, relDocType: 'CARDCOUPONINFO', relDocId: batch.id },
+    issue,
+  );
+  return { id: order.id, amountCollected };
+});

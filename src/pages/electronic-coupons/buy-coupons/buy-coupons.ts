@@ -1,0 +1,180 @@
+import { Component, OnInit, computed, effect, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { EMPTY, filter, finalize, switchMap, tap } from 'rxjs';
+import { today } from '@/kit/dates';
+import { DictConstants } from '@/kit/dict-constants';
+import { successful } from '@/kit/replies';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { SubmitFormService } from '@/providers/submit-form-service';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import {
+  CouponPurchase,
+  ElectronicCouponService,
+  FreeRule,
+  TenantryProfile,
+} from '../electronic-coupons.service';
+import { amountsOf, pricesOf, quantitiesOf } from './coupon-prices';
+
+/** Buys a batch of parking coupons for the company. */
+@Component({
+  selector: 'page-buy-coupons',
+  imports: [FieldRows, IonContent, IonFooter, LabelRows, PageHeader],
+  template: `
+    <ion-header pageTitle="购买电子券" />
+    <ion-content>
+      <app-label-rows class="card" [rows]="batchRows" [record]="purchase() ?? buyer" />
+      <app-field-rows class="card" [form]="form" [rows]="choices()" />
+      <app-label-rows class="card" [rows]="couponRows" [record]="purchase() ?? buyer" />
+    </ion-content>
+    <ion-footer class="actions">
+      <button class="button primary" (click)="buy()">确认购买</button>
+    </ion-footer>
+  `,
+})
+export class BuyCouponsPage implements OnInit {
+  private readonly coupons = inject(ElectronicCouponService);
+  private readonly user = inject(AppConfigService).user();
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = inject(SubmitFormService);
+  private buying = false;
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    freeNameId: ['', Validators.required],
+    purchaseNumber: [undefined as number | undefined, Validators.required],
+  });
+  private readonly chosen = toSignal(this.form.valueChanges, { initialValue: this.form.getRawValue() });
+  private readonly profile = signal<TenantryProfile | undefined>(undefined);
+  private readonly rules = signal<readonly FreeRule[]>([]);
+  private readonly rule = computed(() => this.rules().find(({ id }) => id === this.chosen().freeNameId));
+  private readonly quantities = computed(() => {
+    const isLimited = Number(this.profile()?.limitPurchase) === 1;
+    const rule = this.rule();
+    return rule
+      ? quantitiesOf(rule.shoppMultiple, isLimited ? this.rules()[0]?.purchaseNumber : undefined)
+      : [];
+  });
+
+  protected readonly choices = computed<FieldRow[]>(() => [
+    {
+      key: 'freeNameId',
+      label: '优惠券',
+      codes: this.rules().map(({ id, freeName }) => ({ code: id, label: freeName })),
+      alwaysChosen: true,
+    },
+    {
+      key: 'purchaseNumber',
+      label: '购买数量',
+      codes: this.quantities().map((quantity) => ({ code: quantity, label: String(quantity) })),
+      placeholder: '请选择',
+      alwaysChosen: true,
+    },
+  ]);
+  protected readonly batchRows: LabelRow<Partial<CouponPurchase>>[] = [
+    { label: '购票人', key: 'companyName' },
+    { label: '购票日期', key: 'createTime' },
+    { label: '总金额(元)', key: 'totalMoney' },
+    { label: '实付金额(元)', key: 'amountCollected', tone: 'money' },
+  ];
+  protected readonly couponRows: LabelRow<Partial<CouponPurchase>>[] = [
+    { label: '单价(元)', key: 'price' },
+    { label: '抵扣时长(分钟)', key: 'reductionTime' },
+    { label: '抵扣类型', key: 'deductionType', codes: DictConstants.DEDUCTION_TYPE },
+    { label: '使用上限(小时)', key: 'useLimit' },
+  ];
+
+  protected readonly buyer = {
+    companyId: this.user.activeTenantryId,
+    companyName: this.user.activeTenantryName,
+    createTime: today(),
+  };
+  /** What is shown is what is sent. */
+  protected readonly purchase = computed<CouponPurchase | undefined>(() => {
+    const rule = this.rule();
+    const profile = this.profile();
+    const { purchaseNumber } = this.chosen();
+    if (!rule || !profile || purchaseNumber === undefined) return undefined;
+    // The first rule decides for all of them.
+    const withTax = Number(this.rules()[0]?.invoice) === 1;
+    const { priceBak, priceTax } = pricesOf(rule);
+    const price = withTax ? priceTax : priceBak;
+    return {
+      id: '',
+      adminUserId: '',
+      ...this.buyer,
+      paymentStatus: withTax ? 1 : 0,
+      ...amountsOf(purchaseNumber, price, profile.discount),
+      freeNameId: rule.id,
+      freeName: rule.freeName,
+      price,
+      reductionTime: rule.freeTime,
+      purchaseNumber,
+      validTime: '',
+      deductionType: rule.deductionType ?? null,
+      useLimit: rule.singleUseMax,
+      initUseLimit: rule.singleUseMax,
+      surplusNumber: '',
+      settleType: 0,
+      billTax: rule.billTax,
+      invoice: '',
+      shoppMultiple: rule.shoppMultiple,
+      priceBak,
+      priceTax,
+      status: '',
+      parkId: profile.parkId,
+    };
+  });
+
+  constructor() {
+    effect(() => this.form.controls.purchaseNumber.setValue(this.quantities()[0]));
+  }
+
+  ngOnInit() {
+    this.coupons
+      .getByTenantryId(this.user.activeTenantryId ?? '')
+      .pipe(
+        successful(),
+        filter((profile) => !!profile),
+        tap((profile) => this.profile.set(profile)),
+        switchMap((profile) => this.coupons.listAllToJson(profile)),
+        successful(),
+      )
+      .subscribe((rules) => {
+        if (!rules?.[0]) return this.tell('抱歉，暂无权限购买，请联系楼宇管理方，谢谢');
+        this.rules.set(rules);
+        this.form.patchValue({ freeNameId: rules[0].id });
+      });
+  }
+
+  protected buy() {
+    if (this.form.value.purchaseNumber === 0) return this.tell('暂无可购买数量');
+    const purchase = this.purchase();
+    if (!this.submit.validate(this.form) || !purchase || this.buying) return;
+    this.buying = true;
+    this.coupons
+      .addAndPayment(purchase)
+      .pipe(
+        successful(),
+        switchMap((order) => (order?.id ? this.payOrClose(order.id, order.amountCollected) : EMPTY)),
+        finalize(() => (this.buying = false)),
+      )
+      .subscribe();
+  }
+
+  private async payOrClose(id: string, amount: number) {
+    if (amount) return this.stack.push('PayCenterPage', { id, backUrl: 'ElectronicCouponsPage' });
+    await this.stack.pop();
+    this.tell('购买成功，电子券已下发');
+  }
+
+  private tell(message: string) {
+    void this.dialogs.alert(message, { title: '温馨提示' });
+  }
+}
