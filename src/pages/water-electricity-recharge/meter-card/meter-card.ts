@@ -34,7 +34,7 @@ export class MeterCard {
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly socket = inject(WebsocketService);
   private readonly dialogs = inject(Dialogs);
-  protected readonly stack = inject(PageStack);
+  private readonly stack = inject(PageStack);
   private readonly taps = new Subject<void>();
 
   protected readonly isAsking = signal(false);
@@ -57,10 +57,17 @@ export class MeterCard {
 
   protected recharge() {
     const { id, roomId } = this.meter();
-    void this.stack.push(holdsMoney(this.meter()) ? 'ElectricityRechargeManyratePage' : 'WaterRechargePage', {
-      id,
-      roomId,
-    });
+    const page = holdsMoney(this.meter()) ? 'ElectricityRechargeManyratePage' : 'WaterRechargePage';
+    void this.stack.push(page, { id, roomId });
+  }
+
+  protected showUsage() {
+    const { snNum: id, waterAndElectricity } = this.meter();
+    void this.stack.push('WaterDosagePage', { id, waterAndElectricity });
+  }
+
+  protected showRecharges() {
+    void this.stack.push('WaterPayRecordPage', { id: this.meter().snNum });
   }
 
   protected update() {

@@ -55,8 +55,8 @@ export class RechargeForm implements OnInit {
 
   constructor() {
     const { amount, credit } = this.form.controls;
-    amount.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.convert('amount', text));
-    credit.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.convert('credit', text));
+    amount.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.amountChange(text));
+    credit.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.creditChange(text));
     inject(Keyboard)
       .shown.pipe(takeUntilDestroyed())
       .subscribe((height) => void this.content()?.scrollToPoint(0, height));
@@ -108,15 +108,18 @@ export class RechargeForm implements OnInit {
       .pipe(map(({ object }) => Number(object?.[0]?.paramValue ?? 0)));
   }
 
-  /** Works out the other field. */
-  private convert(field: 'amount' | 'credit', text: string) {
+  private amountChange(amount: string) {
     const terms = this.terms();
-    if (!terms) return;
-    const obstacle = field === 'amount' ? amountObstacle(text) : quantityObstacle(terms, text);
-    if (obstacle) return void this.explain(obstacle);
-    const other =
-      field === 'amount' ? { credit: quantityFor(terms, text) } : { amount: amountFor(terms, text) };
-    this.form.patchValue(other, { emitEvent: false });
+    const obstacle = amountObstacle(amount);
+    if (obstacle) void this.explain(obstacle);
+    else if (terms) this.form.patchValue({ credit: quantityFor(terms, amount) }, { emitEvent: false });
+  }
+
+  private creditChange(credit: string) {
+    const terms = this.terms();
+    const obstacle = terms && quantityObstacle(terms, credit);
+    if (obstacle) void this.explain(obstacle);
+    else if (terms) this.form.patchValue({ amount: amountFor(terms, credit) }, { emitEvent: false });
   }
 
   private async explain({ text, billsHelp, keepsFields }: Obstacle) {
