@@ -1,5 +1,5 @@
 import { Account } from './accounts';
-import { Refusal, on } from './platform';
+import { Refusal, on, onAnyone } from './platform';
 
 on('POST rest/property/paynotice/unPayList', () => ({ collection: [], totalSize: 2 }));
 on('POST rest/hardware/waterAndElectricity/getNumWithOverForAppNew', () => 1);
@@ -134,5 +134,5 @@ on('GET rest/portal/appTaskRecord/getTotalGolenAndBonus', ({ user }) => ({
   bonus: 12.5,
 }));
 
-on('GET rest/portal/advertiserLaunchNew/getLaunch', () => 'advertisement-1');
-on('GET rest/portal/advertiserLaunchNew/afterLaunch', () => undefined);
+onAnyone('GET rest/portal/advertiserLaunchNew/getLaunch', () => 'advertisement-1');
+onAnyone('GET rest/portal/advertiserLaunchNew/afterLaunch', () => undefined);

@@ -9,6 +9,7 @@ import { KeyValueStorage } from '@/platform/storage';
 import { TextZoom } from '@/platform/text-zoom';
 import { AppEvents } from '@/providers/app-events';
 import { AppUpdateService } from '@/providers/app-update-service';
+import { JpushService } from '@/providers/jpush-service';
 import { Navigation } from '@/providers/navigation';
 import { PageStack } from '@/providers/page-stack';
 import { pageAt } from './page-types';
@@ -36,6 +37,10 @@ export class AppComponent implements AfterViewInit {
     const events = inject(AppEvents);
     events.root.pipe(takeUntilDestroyed()).subscribe(() => void this.stack().setRoot('LoginUser'));
     events.setTabs.pipe(takeUntilDestroyed()).subscribe(() => void this.stack().setRoot('TabsPage'));
+    inject(JpushService)
+      .openNotification()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void this.navigation.active()?.push('AboutPage'));
   }
 
   ngAfterViewInit() {
@@ -56,7 +61,7 @@ export class AppComponent implements AfterViewInit {
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();
     this.updates.getServeVesion().subscribe((newer) => {
-      if (newer) void this.stack().openModal('PopoverUpdateAppPage', {});
+      if (newer) void this.stack().openModal('PopoverUpdateAppPage', {}, { backdropDismiss: false });
     });
   }
 }

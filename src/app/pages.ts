@@ -22,14 +22,16 @@ export const pages = {
     import('@/components/time-screening/time-screening').then((m) => m.TimeScreeningPage),
 
   // Sign-in, account and app information
-  AboutInformation: notBuilt,
-  AboutPage: notBuilt,
-  AboutUpdate: notBuilt,
+  AboutInformation: () =>
+    import('@/pages/about/about-information/about-information').then((m) => m.AboutInformation),
+  AboutPage: () => import('@/pages/about/about').then((m) => m.AboutPage),
+  AboutUpdate: () => import('@/pages/about-update/about-update').then((m) => m.AboutUpdate),
   AccountUserinfoPage: notBuilt,
   ChangePassword: notBuilt,
-  LoginPage: notBuilt,
+  LoginPage: () => import('@/pages/login/login').then((m) => m.LoginPage),
   LoginUser: () => import('@/pages/login/login-user/login-user').then((m) => m.LoginUser),
-  PopoverUpdateAppPage: notBuilt,
+  PopoverUpdateAppPage: () =>
+    import('@/pages/about-update/popover-update-app/popover-update-app').then((m) => m.PopoverUpdateAppPage),
   RegisterAgreement: () =>
     import('@/pages/login/register-agreement/register-agreement').then((m) => m.RegisterAgreement),
   RegisterPassword: notBuilt,

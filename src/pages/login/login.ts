@@ -1,0 +1,65 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+import { StatusBar } from '@/platform/status-bar';
+import { KeyValueStorage } from '@/platform/storage';
+import { AppConfigService } from '@/providers/app-config-service';
+import { AppEvents } from '@/providers/app-events';
+import { Banner } from '@/providers/banner';
+import { Dialogs } from '@/providers/dialogs';
+import { JpushService } from '@/providers/jpush-service';
+import { MessageService } from '@/providers/message-service';
+import { PageStack } from '@/providers/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { Icon } from '@/widgets/icon/icon';
+
+/** The personal centre, at the root of the tab 我的. */
+@Component({
+  selector: 'page-login',
+  imports: [Icon, IonContent, IonToggle],
+  templateUrl: './login.html',
+  styleUrl: './login.scss',
+  providers: [Banner],
+})
+export class LoginPage {
+  private readonly appConfig = inject(AppConfigService);
+  private readonly banner = inject(Banner);
+  private readonly messages = inject(MessageService);
+  private readonly push = inject(JpushService);
+  private readonly events = inject(AppEvents);
+  private readonly storage = inject(KeyValueStorage);
+  private readonly statusBar = inject(StatusBar);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(ToastMessageService);
+  protected readonly stack = inject(PageStack);
+
+  protected readonly user = this.appConfig.user;
+  protected readonly signedIn = signal(!!this.user().id);
+  protected readonly unread = this.messages.badge;
+
+  ionViewWillEnter() {
+    this.statusBar.style('light');
+    // Steps that the bonus page handed over are not done here.
+    const fromBonusPage = this.storage.get('zelvi-isNavSelect') === '1';
+    this.banner.enter(fromBonusPage ? [] : ['个人中心', '我的']);
+    this.appConfig.getLoginStatus().subscribe((signedIn) => this.signedIn.set(signedIn));
+  }
+
+  ionViewWillLeave() {
+    this.banner.leave();
+    this.statusBar.style('default');
+  }
+
+  protected async logout() {
+    if (!(await this.dialogs.confirm('确定要退出账号吗？'))) return;
+    this.appConfig.clearUser();
+    this.events.root.next();
+    this.messages.waitTaskLength.set(0);
+    this.push.deleteAlias();
+  }
+
+  protected async cancelAccount() {
+    if (await this.dialogs.confirm('确定要注销该账号吗？'))
+      this.toasts.showInfoString('暂不支持在线注销，请联系客服');
+  }
+}
