@@ -21,8 +21,8 @@ export class App {
   async open(segment: string, account = '13800000001') {
     const { object: user } = await this.tell('session', { phoneNo: account });
     await this.page.addInitScript((record) => {
-      const { token } = record as { token: string };
-      Object.assign(localStorage, { isLogin: '1', token, user: JSON.stringify(record) });
+      const { token, enterpriseId } = record as { token: string; enterpriseId: string };
+      Object.assign(localStorage, { isLogin: '1', token, enterpriseId, user: JSON.stringify(record) });
     }, user);
     await this.start(segment);
   }
@@ -58,3 +58,12 @@ export const test = base.extend<{ app: App }>({
     server.kill();
   },
 });
+
+/** Pays in the payment centre, or refuses to, once the payment app has opened. */
+export async function answerInAlipay(page: Page, answer: '支付' | '拒绝') {
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: '立即支付' }).click();
+  const alipay = await opened;
+  await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
+  await alipay.getByRole('button', { name: answer }).click();
+}

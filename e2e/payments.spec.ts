@@ -1,14 +1,5 @@
 import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-/** Taps a button that opens the payment app, and answers there. */
-async function answerInAlipay(page: Page, answer: '支付' | '拒绝') {
-  const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: '立即支付' }).click();
-  const alipay = await opened;
-  await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
-  await alipay.getByRole('button', { name: answer }).click();
-}
+import { answerInAlipay, expect, test } from './app';
 
 /** Goes on to the payment centre; a nervous finger must not order twice. */
 const pay = (page: Page) => page.getByRole('button', { name: '支付', exact: true }).dblclick();

@@ -1,4 +1,4 @@
-import { onAnyone } from './platform';
+import { on, onAnyone } from './platform';
 
 /** The vocabularies that an installation keeps itself, each as `code label` pairs. */
 const vocabularies: Record<string, string> = {
@@ -32,3 +32,21 @@ const dictionary = Object.fromEntries(
 );
 
 onAnyone('POST rest/portal/frontend/listDatadict', () => dictionary);
+
+/** Vocabularies that the profile server keeps, by their parent's code. */
+const children: Record<string, Record<string, string>> = {
+  APPLYTYPE: {
+    ZJFP: '租金',
+    FWFP: '物业费',
+    HHFP: '租金物业',
+    BZJ_TYPE: '保证金',
+    SDYJ_TYPE: '水电押金',
+    SDYE_TYPE: '水电余额',
+    LSFY: '临时费用',
+    BXDJF: '报修费',
+  },
+};
+
+on<{ parentCode: string }>('POST rest/profile/datadict/listAllToJson', ({ body }) =>
+  Object.entries(children[body.parentCode] ?? {}).map(([dataCode, dataName]) => ({ dataCode, dataName })),
+);

@@ -1,7 +1,6 @@
 import { Account } from './accounts';
 import { Refusal, on, onAnyone } from './platform';
 
-on('POST rest/property/paynotice/unPayList', () => ({ collection: [], totalSize: 2 }));
 on('POST rest/hardware/waterAndElectricity/getNumWithOverForAppNew', () => 1);
 
 /** What the invoices of each tenancy are made out to. The studio has not named its licence yet. */

@@ -5,6 +5,7 @@ import { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { accountOf, demoAccounts } from './accounts';
+import './bills';
 import './card-applications';
 import './dictionary';
 import './door-locks';

@@ -48,10 +48,10 @@ export const pages = {
   SelectBankPage: () => import('@/pages/proxy-pay/select-bank/select-bank').then((m) => m.SelectBankPage),
 
   // Rent and property bills
-  AllDetailPage: notBuilt,
-  BillDetailPage: notBuilt,
-  MyBillsPage: notBuilt,
-  PayDetailPage: notBuilt,
+  AllDetailPage: () => import('@/pages/my-bills/all-detail/all-detail').then((m) => m.AllDetailPage),
+  BillDetailPage: () => import('@/pages/my-bills/bill-detail/bill-detail').then((m) => m.BillDetailPage),
+  MyBillsPage: () => import('@/pages/my-bills/my-bills').then((m) => m.MyBillsPage),
+  PayDetailPage: () => import('@/pages/my-bills/pay-detail/pay-detail').then((m) => m.PayDetailPage),
 
   // Water and electricity
   ElectricityRechargeManyratePage: () =>

@@ -4,15 +4,17 @@ import { PageStack } from '@/providers/page-stack';
 import { Icon } from '../icon/icon';
 
 /**
- * The title bar: a back arrow wherever something lies beneath the page, the title, and at the right end
- * whatever the page puts between the tags. `back` replaces what the arrow does.
+ * The title bar: a back arrow wherever something lies beneath the page, the title or the titles of its slides, and
+ * at the right end whatever else the page puts between the tags. `back` replaces what the arrow does.
  */
 @Component({
   selector: 'ion-header[pageTitle]',
   imports: [Icon],
   template: `
     <button class="back" aria-label="返回" (click)="goBack()"><app-icon name="icon-fanhui" /></button>
-    <h1>{{ pageTitle() }}</h1>
+    <h1>
+      <ng-content select="app-slide-titles">{{ pageTitle() }}</ng-content>
+    </h1>
     <div class="end"><ng-content /></div>
   `,
   styleUrl: './page-header.scss',

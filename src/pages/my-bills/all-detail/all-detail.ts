@@ -1,0 +1,83 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { filter, switchMap, tap } from 'rxjs';
+import { codeToLabel } from '@/kit/code-label';
+import { toDate } from '@/kit/dates';
+import { minus } from '@/kit/money';
+import { successful } from '@/kit/replies';
+import { DateTextPipe } from '@/pipes/date-text';
+import { MoneyTextPipe } from '@/pipes/money-text';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { MyBillsService, PaymentNotice } from '../my-bills.service';
+
+const billTypes = [
+  { code: 'ZJFP', label: '租金' },
+  { code: 'FWFP', label: '物业' },
+  { code: 'HHFP', label: '混合' },
+  { code: 'BZJ_TYPE', label: '保证金' },
+  { code: 'SDYJ_TYPE', label: '水电押金' },
+  { code: 'SDYE_TYPE', label: '水电余额' },
+  { code: 'LSFY', label: '临时' },
+  { code: 'TC_DZQ_FP', label: '停车电子券' },
+  { code: 'DJ_TYPE', label: '定金' },
+  { code: 'ZXYJ_TYPE', label: '装修押金' },
+  { code: 'QT_TYPE', label: '其他' },
+  { code: 'BXDJF', label: '报修' },
+];
+const monthOf = ({ yearsAndMonths }: PaymentNotice) => toDate(yearsAndMonths).getTime();
+
+/** Every unpaid notice with what it charges, the oldest first, below what was billed and paid in all. */
+@Component({
+  selector: 'page-all-detail',
+  imports: [DateTextPipe, Icon, IonContent, MoneyTextPipe, PageHeader],
+  templateUrl: './all-detail.html',
+  styleUrl: './all-detail.scss',
+})
+export class AllDetailPage {
+  readonly userAccount = input.required<string>();
+  readonly userId = input.required<string>();
+  private readonly bills = inject(MyBillsService);
+  private readonly stack = inject(PageStack);
+
+  protected readonly notices = signal<readonly PaymentNotice[]>([]);
+  protected readonly billed = signal<number | undefined>(undefined);
+  protected readonly unpaid = signal<number | undefined>(undefined);
+  protected readonly paid = computed(() => {
+    const unpaid = this.unpaid();
+    return unpaid === undefined ? undefined : minus(this.billed() ?? 0, unpaid);
+  });
+
+  ionViewWillEnter() {
+    this.bills
+      .getUnPayList({ userAccount: this.userAccount(), userId: this.userId(), pageSize: 50 })
+      .pipe(successful())
+      .subscribe((reply) => {
+        if (reply?.collection) this.notices.set(reply.collection.toSorted((a, b) => monthOf(a) - monthOf(b)));
+      });
+    this.bills
+      .getuncollecteds()
+      .pipe(
+        successful(),
+        filter((billed) => billed != null),
+        tap((billed) => this.billed.set(billed)),
+        switchMap(() => this.bills.getuncollected()),
+        successful(),
+        filter((unpaid) => unpaid != null),
+      )
+      .subscribe((unpaid) => this.unpaid.set(unpaid));
+  }
+
+  protected paidOf({ totalAmount, uncollectedAmount }: PaymentNotice) {
+    return minus(totalAmount, uncollectedAmount);
+  }
+
+  protected typeOf({ billType }: PaymentNotice) {
+    return codeToLabel(billType, billTypes);
+  }
+
+  protected open({ id }: PaymentNotice) {
+    void this.stack.push('BillDetailPage', { id });
+  }
+}

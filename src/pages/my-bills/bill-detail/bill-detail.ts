@@ -1,0 +1,181 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+import { Observable, defaultIfEmpty, filter, finalize, forkJoin, of, switchMap } from 'rxjs';
+import { ReplyEnvelope, successful } from '@/kit/replies';
+import { StatusBar } from '@/platform/status-bar';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { Popup } from '@/widgets/popup/popup';
+import { LeaseContract, MyBillsService, PayeeQrCodes, PaymentNotice } from '../my-bills.service';
+import { NoticeDetails } from '../notice-details/notice-details';
+import { BillPayment } from './bill-payment';
+
+/** What a reply carries; nothing when the call failed. */
+const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
+  replies.pipe(successful(), defaultIfEmpty(undefined));
+
+/** An unpaid notice in full, and its payment. */
+@Component({
+  selector: 'page-bill-detail',
+  imports: [Icon, IonContent, IonFooter, IonToggle, LabelRows, NoticeDetails, PageHeader, Popup],
+  templateUrl: './bill-detail.html',
+  styleUrl: './bill-detail.scss',
+})
+export class BillDetailPage implements OnInit {
+  readonly id = input.required<string>();
+  private readonly bills = inject(MyBillsService);
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly statusBar = inject(StatusBar);
+
+  protected readonly notice = signal<PaymentNotice | undefined>(undefined);
+  protected readonly contract = signal<LeaseContract | undefined>(undefined);
+  /** There once everything is known that changes the amounts, whatever answers first. */
+  protected readonly payment = signal<BillPayment | undefined>(undefined);
+  protected readonly paying = signal(false);
+  protected readonly payeeCodes = signal<PayeeQrCodes>({});
+  protected readonly codesShown = signal(false);
+  protected readonly codes = computed(() => {
+    const { aliPayQRCode = '', weChatQRCode = '' } = this.payeeCodes();
+    return [
+      { name: '支付宝', logo: 'assets/pay/alipay.svg', picture: aliPayQRCode },
+      { name: '微信支付', logo: 'assets/pay/wepay.svg', picture: weChatQRCode },
+    ].filter(({ picture }) => picture.length > 2);
+  });
+
+  protected readonly parties: LabelRow<LeaseContract>[] = [
+    { label: '收款方', key: 'rentName' },
+    { label: '付款方', key: 'tenantryName' },
+  ];
+  protected readonly rows: LabelRow<PaymentNotice>[] = [
+    { label: '通知单号', key: 'docCode' },
+    { label: '房号', text: ({ officeName, roomNames }) => `${officeName}-${roomNames}` },
+    { label: '缴费年月', text: ({ yearNum, monthNum }) => `${yearNum}-${monthNum}` },
+    { label: '最迟缴费日期', key: 'lDeadline' },
+    { label: '应缴金额(元)', key: 'totalAmount', as: 'money' },
+    { label: '已缴费金额(元)', key: 'allPayMoney', as: 'money' },
+    { label: '未缴金额(元)', key: 'uncollectedAmount', as: 'money', tone: 'accent-text' },
+  ];
+
+  ngOnInit() {
+    this.bills
+      .getPaynotice(this.id())
+      .pipe(successful(), filter(Boolean))
+      .subscribe((notice) => {
+        this.notice.set(notice);
+        this.loadContract(notice);
+        this.loadPayment(notice);
+        this.loadPayeeCodes(notice);
+      });
+  }
+
+  ionViewWillEnter() {
+    this.statusBar.overlay(false);
+    this.statusBar.style('default');
+    this.statusBar.color('#ffffff');
+  }
+
+  ionViewWillLeave() {
+    this.statusBar.overlay(true);
+  }
+
+  protected pay(notice: PaymentNotice, payment: BillPayment) {
+    const fault = payment.findFault();
+    if (fault) return void this.tell(fault);
+    if (this.paying()) return;
+    this.paying.set(true);
+    this.findObstacle(notice)
+      .pipe(
+        switchMap((obstacle) => (obstacle ? this.tell(obstacle) : this.order(notice, payment))),
+        finalize(() => this.paying.set(false)),
+      )
+      .subscribe();
+  }
+
+  private loadContract({ contractId }: PaymentNotice) {
+    this.bills
+      .leaseContract(contractId)
+      .pipe(successful())
+      .subscribe((contract) => this.contract.set(contract));
+  }
+
+  private loadPayment({ id, contractId, billType, uncollectedAmount }: PaymentNotice) {
+    const isRent = billType === 'ZJFP' || billType === 'HHFP';
+    forkJoin({
+      rate: this.bills.getPayRate(contractId).pipe(orNothing),
+      bonus: this.bills.getBonusUse(id).pipe(orNothing),
+      subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(orNothing) : of(undefined),
+    }).subscribe(({ rate, bonus, subsidies }) =>
+      this.payment.set(
+        new BillPayment({
+          unpaid: uncollectedAmount,
+          onlinePayRate: rate?.onlinePayRate,
+          bonus,
+          subsidies: subsidies?.useList,
+        }),
+      ),
+    );
+  }
+
+  private loadPayeeCodes({ enterpriseId, adminUserId, parkId }: PaymentNotice) {
+    const payee = enterpriseId
+      ? of({ id: enterpriseId })
+      : this.bills.getEnterpriseByAdminAndParkId(adminUserId, parkId).pipe(successful(), filter(Boolean));
+    payee
+      .pipe(
+        switchMap(({ id }) => this.bills.getQRCode(id)),
+        successful(),
+      )
+      .subscribe((codes) => this.payeeCodes.set(codes ?? {}));
+  }
+
+  /** Says why the notice cannot be paid now, or nothing. Ends without a value when that could not be found out. */
+  private findObstacle({ contractId, parkId, customerId, ...notice }: PaymentNotice) {
+    const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(orNothing) : of(true);
+    const yearsAndMonthsBefore = notice.yearsAndMonths || `${notice.yearNum} - ${notice.monthNum}`;
+    return permission.pipe(
+      switchMap((permitted) =>
+        permitted
+          ? this.bills
+              .checkCanPay({ parkId, customerId, contractId, yearsAndMonthsBefore })
+              .pipe(successful())
+          : of('管理方尚未给您授权使用此功能，请联系您的管理方'),
+      ),
+    );
+  }
+
+  private order({ id, businessCode }: PaymentNotice, payment: BillPayment) {
+    const order = payment.order();
+    return this.bills
+      .generateOrder4App({
+        ...order,
+        preparePayParamDto: {
+          relDocId: id,
+          relDocCode: businessCode,
+          relDocType: 'PAYNOTICE',
+          orderAmount: order.money,
+          clientSource: 'APP',
+          integral: 0,
+          deductionMoney: 0,
+        },
+      })
+      .pipe(
+        successful(),
+        filter(Boolean),
+        switchMap(({ needPay, id }) => {
+          if (needPay) return this.stack.push('PayCenterPage', { id, backUrl: 'MyBillsPage' });
+          void this.tell('支付完成');
+          return this.stack.pop();
+        }),
+      );
+  }
+
+  private tell(message: string) {
+    return this.dialogs.alert(message, { title: '温馨提示' });
+  }
+}

@@ -1,0 +1,109 @@
+import { Component, inject, signal } from '@angular/core';
+import { Observable, filter, map } from 'rxjs';
+import { toThousands } from '@/kit/money';
+import { PagedList } from '@/kit/paged-list';
+import { ReplyEnvelope, successful } from '@/kit/replies';
+import { DateTextPipe } from '@/pipes/date-text';
+import { MoneyTextPipe } from '@/pipes/money-text';
+import { StatusBar } from '@/platform/status-bar';
+import { AppConfigService } from '@/providers/app-config-service';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { SlideTitles } from '@/widgets/slides/slide-titles';
+import { Slides } from '@/widgets/slides/slides';
+import {
+  BillTypeEntry,
+  MyBillsService,
+  NoticeListReply,
+  NoticeRoomGroup,
+  PaymentNotice,
+} from './my-bills.service';
+
+/** This park keeps its paid notices to itself. */
+const parkWithoutPaidNotices = '402881ab5a12bbe5015a12bbe5e10000';
+
+/** The rooms as the rows of a list that is complete with its first page. */
+const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply | undefined>>) =>
+  replies.pipe(
+    map(({ status, object }) => ({ status, collection: object?.map?.unpayListNew })),
+    filter((reply): reply is { status: number; collection: NoticeRoomGroup[] } => !!reply.collection),
+    map(({ status, collection }) => ({ status, object: { collection, totalSize: collection.length } })),
+  );
+
+/** The rent and property notices of the person, to be paid and paid. */
+@Component({
+  selector: 'page-my-bills',
+  imports: [DateTextPipe, Icon, ListContent, MoneyTextPipe, PageHeader, SlideTitles, Slides],
+  templateUrl: './my-bills.html',
+  styleUrl: './my-bills.scss',
+})
+export class MyBillsPage {
+  private readonly bills = inject(MyBillsService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly stack = inject(PageStack);
+  private readonly statusBar = inject(StatusBar);
+  private readonly types = signal<readonly BillTypeEntry[]>([]);
+
+  protected readonly titles =
+    this.user().activeParkId === parkWithoutPaidNotices ? ['待付账单'] : ['待付账单', '已付账单'];
+  protected readonly selected = signal(0);
+  protected readonly unpaid = new PagedList(() => {
+    this.loadTotal();
+    return this.bills.getUnPayList(this.request()).pipe(byRooms);
+  });
+  protected readonly paid = new PagedList(() => this.bills.getPayList(this.request()).pipe(byRooms));
+  protected readonly total = signal('');
+
+  ionViewWillEnter() {
+    this.statusBar.style('default');
+    this.bills
+      .getTypeList()
+      .pipe(successful())
+      .subscribe((types) => this.types.set(types ?? []));
+    this.unpaid.reload();
+  }
+
+  protected select(slide: number) {
+    this.selected.set(slide);
+    if (slide === 1) this.paid.reload();
+  }
+
+  protected placeOf({ buildingName, roomNames }: NoticeRoomGroup) {
+    return [buildingName, roomNames].filter(Boolean).join('-');
+  }
+
+  protected monthsOf({ yearMonthIndex }: NoticeRoomGroup) {
+    return Object.values(yearMonthIndex);
+  }
+
+  protected typeOf({ billType }: PaymentNotice) {
+    return this.types().find(({ dataCode }) => dataCode === billType)?.dataName ?? '';
+  }
+
+  protected openAll() {
+    const { userAccount, userId } = this.request();
+    void this.stack.push('AllDetailPage', { userAccount, userId });
+  }
+
+  protected pay({ id }: PaymentNotice) {
+    void this.stack.push('BillDetailPage', { id });
+  }
+
+  protected openPaid({ id }: PaymentNotice) {
+    void this.stack.push('PayDetailPage', { id });
+  }
+
+  private loadTotal() {
+    this.bills
+      .getuncollected()
+      .pipe(successful())
+      .subscribe((amount) => this.total.set(toThousands(amount)));
+  }
+
+  private request() {
+    const { userAccount = '', id: userId = '' } = this.user();
+    return { userAccount, userId, pageSize: 50 } as const;
+  }
+}
