@@ -3,39 +3,8 @@ import { Refusal, on, onAnyone } from './platform';
 
 on('POST rest/hardware/waterAndElectricity/getNumWithOverForAppNew', () => 1);
 
-/** What the invoices of each tenancy are made out to. The studio has not named its licence yet. */
-const tenancies = [
-  {
-    id: 'tenancy-1',
-    tenantryCategory: 'tenantryCategory.legalPerson',
-    companyType: 'companyType.generalTaxpayer',
-    companyName: '杭州云帆信息技术有限公司',
-    bizLicense: '91330108MA2B0TW51K',
-    registeredAddress: '杭州市滨江区江南大道 588 号 3 幢 801 室',
-    mobilePhone: '0571-86660188',
-    invoiceAccountBank: '招商银行杭州滨江支行',
-    invoiceAccountNo: '571908263110801',
-    invoiceRemark: '',
-  },
-  {
-    id: 'tenancy-2',
-    tenantryCategory: 'tenantryCategory.legalPerson',
-    companyType: '',
-    companyName: '浙江远图文化创意有限公司',
-    bizLicense: '',
-    registeredAddress: '',
-    mobilePhone: '',
-    invoiceAccountBank: '',
-    invoiceAccountNo: '',
-    invoiceRemark: '',
-  },
-];
-
 /** 1 when the tenancy has bills, and with them a use for invoices. */
 on('GET rest/property/leaseContract/getTenantryBill', () => 1);
-on('GET rest/profile/tenantry/getByTenantryParkForApp', ({ query }) =>
-  tenancies.find(({ id }) => id === query['tenantryId']),
-);
 
 on('GET rest/parking/cardcouponinfo/appGetQr', ({ query }) => ({
   remark: `https://example.com/parking?${new URLSearchParams({ parkId: query['parkId'] ?? '' })}`,

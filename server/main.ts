@@ -7,6 +7,8 @@ import { fileURLToPath } from 'node:url';
 import { accountOf, demoAccounts } from './accounts';
 import './bills';
 import './card-applications';
+import './captcha';
+import './check-out';
 import './dictionary';
 import './door-locks';
 import './files';
@@ -19,6 +21,7 @@ import './parking-cards';
 import './parking-coupons';
 import './payment-app';
 import './release';
+import './tenancies';
 import { answer } from './platform';
 import { serveTopics } from './topics';
 

@@ -116,14 +116,27 @@ export const pages = {
     ),
 
   // Lease check-out
-  CheckoutappyAddPage: notBuilt,
-  CheckoutappyDetailPage: notBuilt,
-  CheckoutappyPage: notBuilt,
-  CheckoutappyRefundPage: notBuilt,
-  CheckoutappyStatementViewPage: notBuilt,
-  CheckoutappyViewPage: notBuilt,
-  ContractManagementPage: notBuilt,
-  LeaseRelationModifyPage: notBuilt,
+  CheckoutappyAddPage: () =>
+    import('@/pages/checkoutappy/checkoutappy-add/checkoutappy-add').then((m) => m.CheckoutappyAddPage),
+  CheckoutappyDetailPage: () =>
+    import('@/pages/checkoutappy/checkoutappy-detail/checkoutappy-detail').then(
+      (m) => m.CheckoutappyDetailPage,
+    ),
+  CheckoutappyPage: () => import('@/pages/checkoutappy/checkoutappy').then((m) => m.CheckoutappyPage),
+  CheckoutappyRefundPage: () =>
+    import('@/pages/checkoutappy/checkoutappy-refund/checkoutappy-refund').then(
+      (m) => m.CheckoutappyRefundPage,
+    ),
+  CheckoutappyStatementViewPage: () =>
+    import('@/pages/checkoutappy/checkoutappy-statement-view/checkoutappy-statement-view').then(
+      (m) => m.CheckoutappyStatementViewPage,
+    ),
+  CheckoutappyViewPage: () =>
+    import('@/pages/checkoutappy/checkoutappy-view/checkoutappy-view').then((m) => m.CheckoutappyViewPage),
+  ContractManagementPage: () =>
+    import('@/pages/contract-management/contract-management').then((m) => m.ContractManagementPage),
+  LeaseRelationModifyPage: () =>
+    import('@/pages/lease-relation-modify/lease-relation-modify').then((m) => m.LeaseRelationModifyPage),
 
   // Park finder, park information and rooms
   BookingRecords: notBuilt,

@@ -1,4 +1,6 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import type { AlertOptions } from '@ionic/core';
+import { CodeLabel } from '@/kit/code-label';
 
 interface DialogOptions {
   title?: string;
@@ -8,6 +10,11 @@ interface DialogOptions {
   /** Whether a tap beside the box closes it, which counts as no. */
   backdropDismiss?: boolean;
 }
+
+const yesAndNo = (yes = '确定', no = '取消') => [
+  { text: no, role: 'cancel' },
+  { text: yes, role: 'confirm' },
+];
 
 /** The boxes of the app. Their texts are plain text: whatever a server sends is shown, never interpreted. */
 @Injectable({ providedIn: 'root' })
@@ -24,10 +31,7 @@ export class Dialogs {
     message: string,
     { title = '提示', confirm = '确定', cancel = '取消', backdropDismiss = true }: DialogOptions = {},
   ) {
-    return this.ask(message, title, backdropDismiss, [
-      { text: cancel, role: 'cancel' },
-      { text: confirm, role: 'confirm' },
-    ]);
+    return this.ask(message, title, backdropDismiss, yesAndNo(confirm, cancel));
   }
 
   /** Offers things to choose from at the bottom of the screen. Gives the chosen one, or nothing. */
@@ -41,7 +45,24 @@ export class Dialogs {
       ],
     });
     await sheet.present();
-    return (await sheet.onDidDismiss<Option>()).data;
+    return (await sheet.onWillDismiss<Option>()).data;
+  }
+
+  /** Offers things to tick. Gives the codes of the ticked ones in the order of the list, or nothing. */
+  async tick(options: readonly CodeLabel[], ticked: readonly string[], title: string) {
+    const alert = await this.createAlert({
+      header: title,
+      inputs: options.map(({ code, label }) => ({
+        type: 'checkbox',
+        label,
+        value: code,
+        checked: ticked.includes(String(code)),
+      })),
+      buttons: yesAndNo(),
+    });
+    await alert.present();
+    const { data, role } = await alert.onWillDismiss<{ values: CodeLabel['code'][] }>();
+    return role === 'confirm' ? data?.values : undefined;
   }
 
   private async ask(
@@ -50,11 +71,13 @@ export class Dialogs {
     backdropDismiss: boolean,
     buttons: { text: string; role: string }[],
   ) {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector
-      .get(AlertController)
-      .create({ header, message, backdropDismiss, buttons });
+    const alert = await this.createAlert({ header, message, backdropDismiss, buttons });
     await alert.present();
-    return (await alert.onDidDismiss()).role === 'confirm';
+    return (await alert.onWillDismiss()).role === 'confirm';
+  }
+
+  private async createAlert(options: AlertOptions) {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    return this.injector.get(AlertController).create(options);
   }
 }

@@ -43,14 +43,15 @@ export class PageStack {
     try {
       const page = await loadPage(name);
       this.depth.update((depth) => depth + 1);
-      await this.nav.push(page, params);
+      await this.move(this.nav.push(page, params));
     } finally {
       this.arriving = undefined;
     }
   }
 
   async pop() {
-    if (await this.nav.canGoBack()) await this.nav.pop();
+    if (this.nav.inert || !(await this.nav.canGoBack())) return;
+    await this.move(this.nav.pop());
   }
 
   /**
@@ -59,7 +60,7 @@ export class PageStack {
    */
   async popTo(target: PageName | number) {
     const place = typeof target === 'number' ? target : await this.placeOf(target);
-    return place >= 0 && (await this.nav.popTo(place));
+    return place >= 0 && (await this.move(this.nav.popTo(place)));
   }
 
   setRoot<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {
@@ -114,6 +115,16 @@ export class PageStack {
     void this.nav.getActive().then((top) => {
       for (const event of events) top?.element?.dispatchEvent(new CustomEvent(event));
     });
+  }
+
+  /** Takes no taps until the pages stand still: a hurried second one on a page that leaves would pay or save again. */
+  private async move(moving: Promise<boolean>) {
+    this.nav.inert = true;
+    try {
+      return await moving;
+    } finally {
+      this.nav.inert = false;
+    }
   }
 
   private async placeOf(name: PageName) {

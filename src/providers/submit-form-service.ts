@@ -19,8 +19,9 @@ export class SubmitFormService {
   validate(form: FormGroup) {
     const controls = [...controlsOf(form)];
     for (const control of controls) {
+      // Nothing was entered: pages that answer to changes, as by asking for a price, must not hear of this.
+      control.updateValueAndValidity({ emitEvent: false });
       control.markAsDirty();
-      control.updateValueAndValidity();
     }
     const failing = controls.find((control) => control.errors);
     if (failing) this.tips.showTip(failing);

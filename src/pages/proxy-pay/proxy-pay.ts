@@ -114,7 +114,7 @@ export class ProxyPayPage implements OnInit {
   }
 
   private async selectBank() {
-    const bankCode = await this.stack.openModal('SelectBankPage', {}, { transition: 'modal-from-right' });
-    if (bankCode && typeof bankCode === 'string') this.form.patchValue({ bankCode });
+    const bank = await this.stack.openModal('SelectBankPage', {}, { transition: 'modal-from-right' });
+    if (bank) this.form.patchValue({ bankCode: bank.code });
   }
 }

@@ -15,12 +15,16 @@ export interface FieldRow<Form = never> {
   label: string;
   /** Plain text when left out. Numbers of all kinds are typed as text on a numeric keypad. */
   as?: 'digits' | 'decimal' | 'phone' | 'password' | 'area' | 'radio' | 'month' | 'day' | 'minute' | 'shown';
-  /** What there is to choose from, in a sheet or with `radio` in the line itself. */
-  codes?: readonly CodeLabel[];
+  /** What there is to choose from, in a sheet or with `radio` in the line itself; a signal where it arrives later. */
+  codes?: readonly CodeLabel[] | (() => readonly CodeLabel[]);
+  /** Whether several can be chosen; the value is then their codes, joined by commas. */
+  many?: boolean;
   /** Opens a picker when the line is tapped; the page sets the value. */
   pick?: () => unknown;
   /** What the line shows for the value, where that is not the value itself. */
   text?: (value: unknown) => string;
+  /** A remark that stands below the caption, in red. */
+  note?: string;
   placeholder?: string;
   unit?: string;
   maxLength?: number;
@@ -68,6 +72,10 @@ export class Field {
     if (as === 'radio' || as === 'area' || as === 'shown') return as;
     return codes || pick ? 'choice' : 'text';
   });
+  protected readonly codes = computed(() => {
+    const { codes } = this.row();
+    return typeof codes === 'function' ? codes() : codes;
+  });
   protected readonly dateKind = computed(() => {
     const { as } = this.row();
     return as === 'month' || as === 'minute' ? as : 'day';
@@ -80,11 +88,11 @@ export class Field {
   protected readonly tips = computed(() => `required:${this.row().tip ?? this.verb() + this.row().label}`);
   protected readonly state = computed(() => {
     this.changes();
-    const { codes, text, min, max } = this.row();
+    const { text, min, max } = this.row();
     const control = this.control();
     const value: unknown = control.value;
     return {
-      text: text ? text(value) : codeToLabel(value, codes),
+      text: text ? text(value) : codeToLabel(value, this.codes()),
       isFilled: value !== null && value !== undefined && value !== '' && value !== 0,
       isRequired: control.hasValidator(Validators.required),
       disabled: control.disabled,
@@ -94,9 +102,14 @@ export class Field {
   });
 
   protected async choose() {
-    const { codes, pick, label } = this.row();
+    const { pick, many, label } = this.row();
     if (pick) return void pick();
-    const chosen = await this.dialogs.choose(codes ?? [], label);
+    const codes = this.codes() ?? [];
+    if (many) {
+      const ticked = await this.dialogs.tick(codes, String(this.control().value).split(','), label);
+      return ticked && this.set(ticked.join(','));
+    }
+    const chosen = await this.dialogs.choose(codes, label);
     if (chosen) this.set(chosen.code);
   }
 

@@ -23,7 +23,7 @@ export interface LabelRow<Item> {
 @Component({
   selector: 'app-label-rows',
   template: `
-    @for (row of rows(); track row.label) {
+    @for (row of rows(); track row) {
       <div class="pair">
         <span>{{ row.label }}</span>
         <span [class]="row.tone">{{ textOf(row) }}</span>

@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { BankList } from '@/kit/bank-list';
@@ -7,7 +7,7 @@ import { ModalRef } from '@/providers/modal-ref';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
-/** Chooses a bank. Gives its code, empty when none was tapped; with `getData` its entry of the list. */
+/** Chooses a bank. Gives its entry of the list, or nothing when none was tapped. */
 @Component({
   selector: 'page-select-bank',
   imports: [Icon, IonContent, IonFooter, PageHeader],
@@ -15,8 +15,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
   styleUrl: './select-bank.scss',
 })
 export class SelectBankPage {
-  readonly getData = input<boolean>();
-  readonly modal = inject<ModalRef<string | Partial<CodeLabel<string>> | null>>(ModalRef);
+  readonly modal = inject<ModalRef<CodeLabel<string>>>(ModalRef);
   protected readonly banks = signal(BankList);
   protected readonly selectedCode = signal('');
 
@@ -25,7 +24,6 @@ export class SelectBankPage {
   }
 
   protected confirm() {
-    const code = this.selectedCode();
-    this.modal.close(this.getData() ? (this.banks().find((bank) => bank.code === code) ?? {}) : code);
+    this.modal.close(this.banks().find(({ code }) => code === this.selectedCode()));
   }
 }

@@ -1,0 +1,75 @@
+import { expect, test } from './app';
+
+test('a tenant applies to leave rooms, and has the deposit refunded to another account', async ({
+  app,
+  page,
+}) => {
+  await app.open('checkoutappy');
+  const rooms = page.locator('.card', { hasText: '3幢-801' });
+  await rooms.getByRole('button', { name: '退房申请' }).click();
+
+  const form = page.locator('page-checkoutappy-add');
+  await expect(form.getByText('HT20250012')).toBeVisible();
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('请输入申请人')).toBeVisible();
+  await form.getByPlaceholder('请输入姓名').fill('陈宇');
+  await form.getByRole('button', { name: '退房日期' }).click();
+  await page.getByRole('button', { name: '完成' }).click();
+  await form.getByLabel('退房理由').click();
+  // Ticked in another order than they are listed and sent in.
+  await page.getByRole('checkbox', { name: '迁往其他城市' }).click();
+  await page.getByRole('checkbox', { name: '合同到期' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  const applied = page.waitForRequest(/checkOutApply\/add/);
+  await form.getByRole('button', { name: '保存' }).dblclick();
+  expect((await applied).postDataJSON()).toMatchObject({
+    id: null,
+    locateBillId: 'hand-over-12',
+    roomCode: '801',
+    telephone: '',
+    checkOutReason: 'EXPIRE,MOVE',
+  });
+  await expect(page.getByText('申请成功！')).toBeVisible();
+
+  await rooms.click();
+  const detail = page.locator('page-checkoutappy-detail');
+  await detail.getByRole('button', { name: '更多' }).click();
+  await detail.getByRole('menuitem', { name: '查看退房申请' }).click();
+  const statement = page.locator('page-checkoutappy-view section', { hasText: '租赁结算单' });
+  await statement.getByRole('button', { name: '申请退费' }).click();
+
+  const refund = page.locator('page-checkoutappy-refund');
+  await expect(refund.getByLabel('银行账号')).toHaveValue('571908263110801');
+  await refund.getByLabel('退费项目名称').click();
+  await page.getByRole('button', { name: '保证金' }).click();
+  await expect(refund.getByText('35919.5')).toBeVisible();
+  await refund.getByLabel('银行账号').fill('6222021202041701419');
+  await refund.getByRole('button', { name: '保存' }).click();
+  await refund.getByRole('button', { name: '获取短信验证码' }).click();
+  await expect(refund.getByText('60s')).toBeVisible();
+  const code = refund.getByPlaceholder('请输入手机验证码');
+  await code.fill('000000');
+  await refund.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByText('验证码错误')).toBeVisible();
+  await code.fill('123456');
+  const refunded = page.waitForRequest(/checkOutReturnPremium\/add/);
+  await refund.getByRole('button', { name: '确定' }).click();
+  expect((await refunded).postDataJSON()).toMatchObject({
+    code: 'BZJ',
+    name: '保证金',
+    money: 35919.5,
+    accountNo: '6222021202041701419',
+    accountBankName: '招商银行',
+  });
+  await expect(page.getByText('申请退费成功！')).toBeVisible();
+});
+
+test('an application is recalled', async ({ app, page }) => {
+  await app.open('checkoutappy');
+  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).click();
+  await page.getByRole('button', { name: '更多' }).click();
+  await page.getByRole('menuitem', { name: '撤回申请' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByText('撤回成功')).toBeVisible();
+  await expect(page.locator('page-checkoutappy-view')).toHaveCount(0);
+});

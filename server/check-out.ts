@@ -1,0 +1,210 @@
+import { Account } from './accounts';
+import { Refusal, on, pageOf } from './platform';
+import { tenancyOf } from './tenancies';
+
+const day = 86_400_000;
+const dayText = (offset: number) => new Date(Date.now() + offset * day).toISOString().slice(0, 10);
+const checkOutReasons = [
+  { dataCode: 'EXPIRE', dataName: '合同到期' },
+  { dataCode: 'EXPAND', dataName: '公司扩张，需要更大的办公面积' },
+  { dataCode: 'PRICE', dataName: '租金过高' },
+  { dataCode: 'MOVE', dataName: '迁往其他城市' },
+];
+on('GET rest/profile/datadict/getDatadictByParentCode', ({ query }) =>
+  query['parentCode'] === 'checkOutReasons' ? checkOutReasons : [],
+);
+
+const handOver = (number: number, building: string, roomNames: string, isUnlocate = 0) => ({
+  id: `hand-over-${String(number).padStart(2, '0')}`,
+  building,
+  buildingId: `building-${building}`,
+  roomNames,
+  roomIds: `room-${number}`,
+  contractId: `contract-${number}`,
+  contractCode: `HT2025${String(number).padStart(4, '0')}`,
+  transfer: '周明',
+  transferDate: dayText(-420 + number * 11),
+  receiver: number % 4 ? '陈宇' : '',
+  signDate: dayText(-418 + number * 11),
+  isUnlocate,
+  curTenantryId: 'tenancy-1',
+  tenantryName: '杭州云帆信息技术有限公司',
+});
+type HandOver = ReturnType<typeof handOver>;
+const records = [
+  ...[101, 102, 205, 206, 301, 302, 303, 305, 306].map((room, place) =>
+    handOver(place + 1, '3幢', String(room)),
+  ),
+  handOver(10, '滨江创新产业园二期研发楼', '1201、1202、1203、1205、1206（含东侧露台）'),
+  handOver(11, '3幢', '802', 1),
+  handOver(12, '3幢', '801'),
+];
+const recordOf = (id: string | undefined) => {
+  const record = records.find((one) => one.id === id);
+  if (!record) throw new Refusal('交接记录不存在');
+  return record;
+};
+
+interface Entered {
+  contact: string;
+  telephone: string;
+  checkOutDate: string;
+  /** Codes joined by commas. */
+  checkOutReason: string;
+  remark: string;
+}
+function newApplication(id: string, record: HandOver, entered: Entered) {
+  const reasons = entered.checkOutReason.split(',');
+  return {
+    ...record,
+    address: '杭州市滨江区江陵路 1916 号',
+    buildingName: record.building,
+    roomCode: record.roomNames,
+    ...entered,
+    id,
+    locateBillId: record.id,
+    checkOutReason: checkOutReasons
+      .filter(({ dataCode }) => reasons.includes(dataCode))
+      .map(({ dataName }) => dataName)
+      .join('，'),
+    status: 1,
+    statusTxt: '结算中',
+  };
+}
+
+type Application = ReturnType<typeof newApplication>;
+const applications: Application[] = [];
+
+function apply(record: HandOver, entered: Entered) {
+  applications.push(newApplication(`check-out-${applications.length + 1}`, record, entered));
+  record.isUnlocate = 1;
+}
+apply(recordOf('hand-over-11'), {
+  contact: '陈宇',
+  telephone: '13800000001',
+  checkOutDate: dayText(20),
+  checkOutReason: 'EXPIRE',
+  remark: '',
+});
+
+on('POST rest/property/tenantrylocateBill/listToLocated', ({ body, user }) =>
+  pageOf(user.record.activeTenantryId ? records : [], body),
+);
+on('GET rest/property/tenantrylocateBill/get', ({ query }) => recordOf(query['id']));
+on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => {
+  const record = records.find(({ contractId }) => contractId === query['contractId']);
+  if (record?.roomNames === '101') throw new Refusal('该合同存在未缴清的账单，暂不能申请退房');
+  return { minDate: dayText(7), maxDate: dayText(97) };
+});
+on<Entered & { locateBillId: string }>('POST rest/property/checkOutApply/add', ({ body }) => {
+  const record = recordOf(body.locateBillId);
+  if (record.isUnlocate) throw new Refusal('该房间已申请退房');
+  apply(record, body);
+});
+
+/** The application that counts: one that was recalled makes room for another. */
+const applicationOf = (locateBillId: string | undefined) =>
+  applications.findLast((application) => application.locateBillId === locateBillId);
+on('GET rest/property/checkOutApply/getCheckOutApply', ({ query }) => applicationOf(query['locateBillId']));
+on('GET rest/property/checkOutApply/recall', ({ query }) => {
+  const application = applications.find(({ id }) => id === query['id']);
+  if (!application) throw new Refusal('退房申请不存在');
+  Object.assign(application, { status: 5, statusTxt: '已撤回' });
+  recordOf(application.locateBillId).isUnlocate = 0;
+});
+
+/** A lease, a property and a mixed settlement of each application. */
+const statementsOf = (application: Application) =>
+  [0, 1, 2].map((statementType) => ({
+    id: `${application.id}-statement-${statementType}`,
+    checkOutId: application.id,
+    statementType,
+    auditStatus: statementType === 2 ? 0 : 1,
+    buildingName: application.buildingName,
+    roomCode: application.roomCode,
+    contractCode: application.contractCode,
+    paynoticeCode: statementType ? '' : 'JF202612010037',
+    checkOutDate: application.checkOutDate,
+    contractId: application.contractId,
+    roomId: application.roomIds,
+    parkId: 'park-1',
+    tenantryId: 'tenancy-1',
+    tenantryName: '杭州云帆信息技术有限公司',
+    adminUserId: 'park-admin-park-1',
+    telephone: '0571-87650000',
+    checkOutApply: application,
+    dateCalcRent: application.checkOutDate,
+    contractBail: 37200,
+    bail: 37200,
+    bailDealWay: 'DEDUCTION_REFUDN',
+    amountResult: 35919.5,
+    contractWaterMoney: 2000,
+    waterMoney: 2000,
+    waterMoneyDealWay: 'REFUND_ALL',
+    waterMoneyActual: 2000,
+    otherAmount: statementType ? 0 : 300,
+    totalActual: 37919.5,
+    remark: statementType ? '' : '钥匙与门禁卡须于退房当日交还物业服务中心',
+    paynoticeIdsNotPay: statementType === 1 ? '' : 'notice-open-1,notice-open-2',
+    propertyNoLessor: statementType === 1 || undefined,
+    payItems:
+      statementType === 1
+        ? []
+        : [
+            {
+              itemName: '租金',
+              costAmount: 1200.5,
+              invoiceType: 2,
+              invoiceItemName: '不动产经营租赁',
+              invoiceAmount: 1200.5,
+              startDate: dayText(0),
+              endDate: application.checkOutDate,
+            },
+            { itemName: '墙面修复', costAmount: 80, invoiceType: 0, remark: '东侧会议室' },
+          ],
+    otherItems: statementType ? [] : [{ itemName: '装修押金', amount: 300, remark: '' }],
+    assets: [
+      { assetsName: '办公桌', count: 12, color: 'WOOD', assetStatus: '0' },
+      { assetsName: '文件柜', count: 3, color: 'GREY', assetStatus: '1', remark: '一扇柜门无法上锁' },
+    ],
+  }));
+const allStatements = () => applications.flatMap(statementsOf);
+
+on('GET rest/property/checkOutStatement/getOutStatementByCheckOutId', ({ query }) =>
+  allStatements().filter(({ checkOutId }) => checkOutId === query['checkOutId']),
+);
+on('GET rest/property/checkOutStatement/toViewNew', ({ query }) =>
+  allStatements().find(({ id }) => id === query['id']),
+);
+on('GET rest/property/paynotice/listForIds', ({ query }) =>
+  (query['ids'] ?? '').split(',').map((id, place) => ({
+    id,
+    docCode: `JF20261201003${place}`,
+    roomNames: '3幢802',
+    yearNum: 2026,
+    monthNum: 11 + place,
+    totalAmount: 980.3,
+    backAmount: place ? null : 480.1,
+  })),
+);
+
+const refunds = new Map<string, Set<string>>();
+const amounts: Partial<Record<string, number>> = { BZJ: 35919.5, ZJ: 1860, WYF: 0 };
+const refundsOf = (user: Account, statementId: string) => {
+  const key = `${user.record.id} ${statementId}`;
+  const made = refunds.get(key) ?? new Set();
+  refunds.set(key, made);
+  return made;
+};
+on('GET rest/property/checkOutReturnPremium/getReturnMoney', ({ query, user }) => {
+  const { code = '', checkOutStateId = '' } = query;
+  return refundsOf(user, checkOutStateId).has(code) ? 0 : (amounts[code] ?? 0);
+});
+on<{ code: string; checkOutStateId: string; tenantryId: string }>(
+  'POST rest/property/checkOutReturnPremium/add',
+  ({ body, user }) => {
+    const made = refundsOf(user, tenancyOf(body.tenantryId) && body.checkOutStateId);
+    if (made.has(body.code)) throw new Refusal('该项目已申请退费');
+    made.add(body.code);
+  },
+);

@@ -1,0 +1,104 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { CodeLabel } from '@/kit/code-label';
+import { CustomValidators } from '@/kit/custom-validators';
+import { addMonths, today } from '@/kit/dates';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/providers/page-stack';
+import { SubmitFormService } from '@/providers/submit-form-service';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { CheckOutApplication, CheckOutApplyService, HandOverRecord } from '../checkoutappy.service';
+
+/** Applies to leave rooms, on a day within the bounds that the park sets. */
+@Component({
+  selector: 'page-checkoutappy-add',
+  imports: [FieldRows, IonContent, IonFooter, LabelRows, PageHeader],
+  template: `
+    <ion-header pageTitle="退房申请" />
+    <ion-content>
+      <app-label-rows class="card" [rows]="recordRows" [record]="record()" />
+      <app-field-rows class="card" [form]="form" [rows]="rows" />
+    </ion-content>
+    <ion-footer class="actions">
+      <button class="button primary" [disabled]="!record()" (click)="save()">保存</button>
+    </ion-footer>
+  `,
+})
+export class CheckoutappyAddPage implements OnInit {
+  readonly id = input.required<string>();
+  readonly minDate = input<string>();
+  readonly maxDate = input<string>();
+  private readonly service = inject(CheckOutApplyService);
+  private readonly submit = inject(SubmitFormService);
+  private readonly toast = inject(ToastMessageService);
+  private readonly stack = inject(PageStack);
+
+  protected readonly record = signal<HandOverRecord | undefined>(undefined);
+  private readonly reasons = signal<readonly CodeLabel<string>[]>([]);
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    contact: ['', CustomValidators.required],
+    telephone: ['', CustomValidators.phone],
+    checkOutDate: ['', CustomValidators.required],
+    checkOutReason: ['', CustomValidators.required],
+    remark: '',
+  });
+  protected readonly recordRows: LabelRow<HandOverRecord>[] = [
+    { label: '合同编号', key: 'contractCode' },
+    { label: '楼栋', key: 'building' },
+    { label: '房间', key: 'roomNames' },
+  ];
+  protected readonly rows: FieldRow<CheckOutApplication>[] = [
+    { key: 'contact', label: '申请人', placeholder: '请输入姓名' },
+    { key: 'telephone', label: '申请人联系电话', as: 'phone', placeholder: '请输入联系电话' },
+    {
+      key: 'checkOutDate',
+      label: '退房日期',
+      as: 'day',
+      placeholder: '退房日期',
+      min: () => this.minDate() || (this.maxDate() ? undefined : addMonths(today(), -60)),
+      max: () => this.maxDate() || (this.minDate() ? undefined : addMonths(today(), 60)),
+    },
+    { key: 'checkOutReason', label: '退房理由', codes: this.reasons, many: true },
+    { key: 'remark', label: '备注' },
+  ];
+
+  ngOnInit() {
+    this.service
+      .getLocated(this.id())
+      .pipe(successful())
+      .subscribe((record) => this.record.set(record));
+    this.service
+      .getDatadictByParentCode('checkOutReasons')
+      .pipe(successful())
+      .subscribe((reasons = []) =>
+        this.reasons.set(reasons.map(({ dataCode, dataName }) => ({ code: dataCode, label: dataName }))),
+      );
+  }
+
+  protected save() {
+    const record = this.record();
+    if (!record || !this.submit.validate(this.form)) return;
+    const application = {
+      ...record,
+      id: null,
+      locateBillId: record.id,
+      tenantryId: record.curTenantryId,
+      buildingName: record.building,
+      roomCode: record.roomNames,
+      roomId: record.roomIds,
+      ...this.form.getRawValue(),
+    };
+    this.service
+      .checkOutApplyAdd(application)
+      .pipe(successful())
+      .subscribe(() => {
+        this.toast.showInfo('00016');
+        void this.stack.pop();
+      });
+  }
+}

@@ -1,0 +1,166 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { EMPTY, switchMap, tap } from 'rxjs';
+import { BankList } from '@/kit/bank-list';
+import { codeToLabel } from '@/kit/code-label';
+import { CustomValidators } from '@/kit/custom-validators';
+import { successful } from '@/kit/replies';
+import { DataDictService } from '@/providers/data-dict-service';
+import { PageStack } from '@/providers/page-stack';
+import { SubmitFormService } from '@/providers/submit-form-service';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import {
+  CheckOutApplyService,
+  CheckOutStatement,
+  RefundApplication,
+  TenancyBankRecord,
+} from '../checkoutappy.service';
+import { CodeCheck } from './code-check';
+
+const accountFields = ['accountNo', 'accountBank', 'accountName', 'bankCardType'] as const;
+
+/** Asks for the refund of one item of a settlement. Another account than the one on file needs a code. */
+@Component({
+  selector: 'page-checkoutappy-refund',
+  imports: [CodeCheck, FieldRows, IonContent, IonFooter, PageHeader],
+  templateUrl: './checkoutappy-refund.html',
+})
+export class CheckoutappyRefundPage implements OnInit {
+  readonly id = input.required<string>();
+  private readonly service = inject(CheckOutApplyService);
+  private readonly submit = inject(SubmitFormService);
+  private readonly toast = inject(ToastMessageService);
+  private readonly stack = inject(PageStack);
+  private readonly dictionary = inject(DataDictService);
+
+  protected readonly statement = signal<CheckOutStatement | undefined>(undefined);
+  protected readonly onFile = signal<TenancyBankRecord>({});
+  protected readonly codeAsked = signal(false);
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    accountNo: ['', CustomValidators.required],
+    accountBank: ['', CustomValidators.required],
+    accountName: ['', CustomValidators.required],
+    bankCardType: ['', CustomValidators.required],
+    returnMoney: 0,
+    selectedValue: ['', CustomValidators.required],
+    remark: '',
+  });
+  private readonly item = this.form.controls.selectedValue;
+  private readonly chosenItem = toSignal(this.item.valueChanges, { initialValue: '' });
+
+  /** Only the lease's own settlement gives the deposit back. */
+  private readonly items = computed(() => {
+    const items = this.dictionary.getDataDicts('CheckOutReturnPremium');
+    const type = String(this.statement()?.statementType);
+    if (type === '0') return items.filter(({ code }) => code === 'BZJ');
+    return type === '1' ? items.filter(({ code }) => code !== 'BZJ') : items;
+  });
+  protected readonly itemRows = computed((): FieldRow<RefundApplication>[] => [
+    { key: 'selectedValue', label: '退费项目名称', codes: this.items(), placeholder: '退费项目名称' },
+    ...(hasAmount(this.chosenItem())
+      ? [{ key: 'returnMoney', label: '退费金额', as: 'shown', unit: '元' } as const]
+      : []),
+    { key: 'remark', label: '备注' },
+  ]);
+  protected readonly accountRows: FieldRow<RefundApplication>[] = [
+    { key: 'accountNo', label: '银行账号', as: 'digits', placeholder: '银行账号' },
+    {
+      key: 'bankCardType',
+      label: '银行卡类型',
+      codes: this.dictionary.getDataDicts('bankCardType'),
+      placeholder: '银行卡类型',
+      tip: '请选择退银行卡类型',
+    },
+    {
+      key: 'accountBank',
+      label: '开户银行',
+      codes: BankList,
+      pick: () => this.pickBank(),
+      tip: '请选择退开户银行',
+    },
+    { key: 'accountName', label: '开户名称' },
+  ];
+
+  constructor() {
+    this.item.valueChanges
+      .pipe(
+        // The former item's amount must not go out with the new one.
+        tap(() => this.form.patchValue({ returnMoney: 0 })),
+        switchMap((code) => (hasAmount(code) ? this.askAmount(code) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((amount) => this.form.patchValue({ returnMoney: amount ?? 0 }));
+  }
+
+  ngOnInit() {
+    this.service
+      .checkOutStatementView(this.id())
+      .pipe(
+        successful(),
+        tap((statement) => this.statement.set(statement)),
+        switchMap((statement) =>
+          statement ? this.service.getTenantrys(statement.parkId, statement.tenantryId) : EMPTY,
+        ),
+        successful(),
+      )
+      .subscribe((reply) => reply && this.fillIn(reply.tenantry));
+  }
+
+  protected save() {
+    if (!this.statement() || !this.submit.validate(this.form)) return;
+    const { returnMoney, ...entered } = this.form.getRawValue();
+    if (hasAmount(entered.selectedValue) && !(returnMoney > 0)) return this.toast.showInfo('00503');
+    const onFile = this.onFile();
+    if (accountFields.every((field) => entered[field] === String(onFile[field] ?? ''))) this.send();
+    else this.codeAsked.set(true);
+  }
+
+  protected send() {
+    const statement = this.statement();
+    if (!statement) return;
+    const entered = this.form.getRawValue();
+    const { adminUserId, checkOutId, contractCode, contractId, roomId, parkId, tenantryId, tenantryName } =
+      statement;
+    this.service
+      .checkOutReturnPremiumAdd({
+        ...{ adminUserId, checkOutId, contractCode, contractId, roomId, parkId, tenantryId, tenantryName },
+        ...entered,
+        checkOutStateId: statement.id,
+        code: entered.selectedValue,
+        name: codeToLabel(entered.selectedValue, this.items()),
+        money: entered.returnMoney,
+        accountBankName: codeToLabel(entered.accountBank, BankList),
+      })
+      .pipe(successful())
+      .subscribe(() => {
+        this.toast.showInfo('00205');
+        void this.stack.pop();
+      });
+  }
+
+  private askAmount(code: string) {
+    const { checkOutId = '', id = '', roomId = '' } = this.statement() ?? {};
+    const name = codeToLabel(code, this.items());
+    return this.service.getReturnMoney(code, name, checkOutId, id, roomId).pipe(successful());
+  }
+
+  private fillIn(onFile: TenancyBankRecord) {
+    this.onFile.set(onFile);
+    const { accountNo = '', accountBank = '', accountName = '', bankCardType = '' } = onFile;
+    if (BankList.some(({ code }) => code === accountBank))
+      this.form.patchValue({ accountNo, accountBank, accountName, bankCardType: String(bankCardType) });
+  }
+
+  private async pickBank() {
+    const bank = await this.stack.openModal('SelectBankPage', {}, { transition: 'modal-from-right' });
+    if (bank) this.form.patchValue({ accountBank: bank.code });
+  }
+}
+
+/** Water and power are refunded without an amount that is known before. */
+const hasAmount = (item: string) => !!item && item !== 'SDF';

@@ -1,0 +1,78 @@
+import { Component, inject, input, model, output, signal } from '@angular/core';
+import { Countdown } from '@/kit/countdown';
+import { successful } from '@/kit/replies';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { Popup } from '@/widgets/popup/popup';
+import { CheckOutApplyService } from '../checkoutappy.service';
+
+/** Has the person confirm by a text message. Closed and opened again, it still knows the code that was sent. */
+@Component({
+  selector: 'app-code-check',
+  imports: [Popup],
+  template: `
+    @if (open()) {
+      <app-popup (beside)="open.set(false)">
+        <h2>手机验证码</h2>
+        <div class="code">
+          <input
+            inputmode="numeric"
+            autocomplete="one-time-code"
+            placeholder="请输入手机验证码"
+            [value]="code()"
+            (input)="code.set($any($event.target).value)"
+          />
+          <button class="link" [disabled]="countdown.seconds()" (click)="send()">
+            {{ token() ? '重新发送' : '获取短信验证码' }}
+            @if (countdown.seconds(); as seconds) {
+              ({{ seconds }}s)
+            }
+          </button>
+        </div>
+        <div class="buttons">
+          <button class="button" (click)="open.set(false)">取消</button>
+          <button class="button primary" (click)="verify()">确定</button>
+        </div>
+      </app-popup>
+    }
+  `,
+  styleUrl: './code-check.scss',
+})
+export class CodeCheck {
+  readonly phoneNo = input('');
+  readonly open = model(false);
+  readonly confirmed = output();
+  private readonly service = inject(CheckOutApplyService);
+  private readonly toast = inject(ToastMessageService);
+  protected readonly code = signal('');
+  protected readonly token = signal('');
+  protected readonly countdown = new Countdown();
+
+  protected send() {
+    if (!this.canReceive()) return;
+    this.service
+      .sendSmsTenantry(this.phoneNo())
+      .pipe(successful())
+      .subscribe((token) => {
+        this.token.set(token);
+        this.countdown.start(60);
+        this.toast.showInfo('00153');
+      });
+  }
+
+  protected verify() {
+    if (!this.canReceive()) return;
+    if (!this.code()) return this.toast.showInfoString('请输入手机验证码');
+    this.service.verifySmsCaptcha(this.token(), this.code(), this.phoneNo()).subscribe(({ object }) => {
+      if (object !== true) return this.toast.showInfoString('验证码错误');
+      this.open.set(false);
+      this.confirmed.emit();
+    });
+  }
+
+  private canReceive() {
+    const phoneNo = this.phoneNo();
+    if (/^1\d{10}$/.test(phoneNo)) return true;
+    this.toast.showInfoString(phoneNo ? '手机号码格式不正确，请重新输入' : '请输入手机号');
+    return false;
+  }
+}

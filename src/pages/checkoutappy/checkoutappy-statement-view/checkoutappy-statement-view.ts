@@ -1,0 +1,125 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { DictConstants } from '@/kit/dict-constants';
+import { successful } from '@/kit/replies';
+import { EmptyValuePipe, emptyValue } from '@/pipes/empty-value';
+import { DataDictService } from '@/providers/data-dict-service';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import {
+  Asset,
+  CheckOutApplyService,
+  CheckOutStatement,
+  OtherItem,
+  PayItem,
+  UnpaidNotice,
+} from '../checkoutappy.service';
+import { NumberedCards } from '../numbered-cards/numbered-cards';
+import { needPayMoney, notPayMoney, outstandingOf } from './statement-sums';
+
+const { bailDealWayArr } = DictConstants;
+
+/** What a tenant gets back, and still owes, when leaving. */
+@Component({
+  selector: 'page-checkoutappy-statement-view',
+  imports: [EmptyValuePipe, IonContent, LabelRows, NumberedCards, PageHeader],
+  templateUrl: './checkoutappy-statement-view.html',
+})
+export class CheckoutappyStatementViewPage implements OnInit {
+  readonly id = input.required<string>();
+  private readonly service = inject(CheckOutApplyService);
+  private readonly dictionary = inject(DataDictService);
+
+  protected readonly statement = signal<Partial<CheckOutStatement>>({});
+  protected readonly notices = signal<readonly UnpaidNotice[]>([]);
+  protected readonly needPayMoney = computed(() => needPayMoney(this.statement().payItems));
+  protected readonly notPayMoney = computed(() => notPayMoney(this.notices()));
+
+  private readonly headRows: LabelRow<Partial<CheckOutStatement>>[] = [
+    { label: '楼栋地址', text: ({ checkOutApply }) => checkOutApply?.address },
+    {
+      label: '房间',
+      text: ({ checkOutApply }) =>
+        `${emptyValue(checkOutApply?.buildingName)}${emptyValue(checkOutApply?.roomCode)}`,
+    },
+    { label: '租户名称', text: ({ checkOutApply }) => checkOutApply?.tenantryName },
+    { label: '退房日期', text: ({ checkOutApply }) => checkOutApply?.checkOutDate },
+    { label: '联系电话', key: 'telephone' },
+    { label: '联系人', text: ({ checkOutApply }) => checkOutApply?.contact },
+    { label: '联系电话', text: ({ checkOutApply }) => checkOutApply?.telephone },
+    { label: '退房理由', text: ({ checkOutApply }) => checkOutApply?.checkOutReason },
+    { label: '计费截止日期', key: 'dateCalcRent' },
+  ];
+  private readonly bailRows: LabelRow<Partial<CheckOutStatement>>[] = [
+    { label: '合同保证金', key: 'contractBail' },
+    { label: '应退保证金', key: 'bail' },
+    { label: '保证金处理方式', key: 'bailDealWay', codes: bailDealWayArr, tone: 'bad-text' },
+    { label: '实退保证金', key: 'amountResult', tone: 'bad-text' },
+  ];
+  private readonly waterRows: LabelRow<Partial<CheckOutStatement>>[] = [
+    { label: '合同水电押金', key: 'contractWaterMoney' },
+    { label: '应退水电押金', key: 'waterMoney' },
+    { label: '水电押金处理方式', key: 'waterMoneyDealWay', codes: bailDealWayArr, tone: 'bad-text' },
+    { label: '实退水电押金', key: 'waterMoneyActual', tone: 'bad-text' },
+  ];
+  private readonly totalRows: LabelRow<Partial<CheckOutStatement>>[] = [
+    { label: '其他退款', key: 'otherAmount', tone: 'bad-text' },
+    { label: '实退总额', key: 'totalActual', tone: 'bad-text' },
+    { label: '备注', key: 'remark' },
+  ];
+  /** A lease statement settles no water and power, a property statement no rent. */
+  protected readonly groups = computed(() => {
+    const type = String(this.statement().statementType);
+    return [
+      this.headRows,
+      ...(type === '1' ? [] : [this.bailRows]),
+      ...(type === '0' ? [] : [this.waterRows]),
+      this.totalRows,
+    ];
+  });
+
+  protected readonly payItemRows: LabelRow<PayItem>[] = [
+    { label: '开票方式', key: 'invoiceType', codes: this.dictionary.getDataDicts('invoiceType') },
+    { label: '开票项目', key: 'invoiceItemName' },
+    { label: '开票金额(元)', key: 'invoiceAmount' },
+    { label: '计费开始时间', key: 'startDate' },
+    { label: '计费结束时间', key: 'endDate' },
+    { label: '备注', key: 'remark' },
+  ];
+  protected readonly otherItemRows: LabelRow<OtherItem>[] = [{ label: '备注', key: 'remark' }];
+  protected readonly noticeRows: LabelRow<UnpaidNotice>[] = [
+    { label: '缴费年月', text: ({ yearNum, monthNum }) => `${yearNum}-${monthNum}` },
+    { label: '缴费单号', key: 'docCode' },
+  ];
+  protected readonly assetRows: LabelRow<Asset>[] = [
+    { label: '颜色', key: 'color', codes: this.dictionary.getDataDicts('color') },
+    { label: '配置状态', key: 'assetStatus', codes: this.dictionary.getDataDicts('assetStatus') },
+    { label: '备注', key: 'remark' },
+  ];
+
+  protected readonly itemName = ({ itemName }: PayItem | OtherItem) => itemName;
+  protected readonly costAmount = ({ costAmount }: PayItem) => costAmount;
+  protected readonly amount = ({ amount }: OtherItem) => amount;
+  protected readonly roomNames = ({ roomNames }: UnpaidNotice) => roomNames;
+  protected readonly outstandingOf = outstandingOf;
+  protected readonly assetsName = ({ assetsName }: Asset) => assetsName;
+  protected readonly count = ({ count }: Asset) => count;
+
+  ngOnInit() {
+    this.service
+      .checkOutStatementView(this.id())
+      .pipe(successful())
+      .subscribe((statement) => {
+        if (!statement) return;
+        this.statement.set(statement);
+        if (statement.paynoticeIdsNotPay) this.loadNotices(statement.paynoticeIdsNotPay);
+      });
+  }
+
+  private loadNotices(ids: string) {
+    this.service
+      .getPaynoticeList(ids)
+      .pipe(successful())
+      .subscribe((notices) => notices && this.notices.set(notices));
+  }
+}

@@ -1,0 +1,119 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { switchMap, tap } from 'rxjs';
+import { CodeLabel } from '@/kit/code-label';
+import { DictConstants } from '@/kit/dict-constants';
+import { successful } from '@/kit/replies';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { MoreMenu } from '@/widgets/more-menu/more-menu';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { CheckOutApplication, CheckOutApplyService, CheckOutStatement } from '../checkoutappy.service';
+import { NumberedCards } from '../numbered-cards/numbered-cards';
+
+const statementTypeArr: readonly CodeLabel[] = [
+  { code: '0', label: '租赁结算单' },
+  { code: '1', label: '物业结算单' },
+  { code: '2', label: '混合结算单' },
+];
+
+/** An application to leave rooms, and how the park settles it. */
+@Component({
+  selector: 'page-checkoutappy-view',
+  imports: [IonContent, LabelRows, MoreMenu, NumberedCards, PageHeader],
+  template: `
+    <ion-header pageTitle="查看退房申请">
+      @if (canRecall()) {
+        <app-more-menu [items]="menu" />
+      }
+    </ion-header>
+    <ion-content>
+      <app-label-rows class="card" [rows]="rows" [record]="application()" />
+      <app-numbered-cards [items]="statements()" [heading]="headingOf" [rows]="statementRows">
+        <ng-template #actions let-statement>
+          <button class="button small" (click)="open('CheckoutappyStatementViewPage', statement)">
+            查看
+          </button>
+          <button class="button accent small" (click)="open('CheckoutappyRefundPage', statement)">
+            申请退费
+          </button>
+        </ng-template>
+      </app-numbered-cards>
+    </ion-content>
+  `,
+})
+export class CheckoutappyViewPage {
+  readonly id = input<string>();
+  private readonly service = inject(CheckOutApplyService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toast = inject(ToastMessageService);
+  private readonly stack = inject(PageStack);
+
+  protected readonly application = signal<CheckOutApplication | undefined>(undefined);
+  protected readonly statements = signal<readonly CheckOutStatement[]>([]);
+  protected readonly canRecall = computed(() => {
+    const application = this.application();
+    return application && ![3, 5, 6].includes(Number(application.status));
+  });
+  protected readonly menu = [{ label: '撤回申请', act: () => this.recall() }];
+  protected readonly rows: LabelRow<CheckOutApplication>[] = [
+    { label: '合同编号', key: 'contractCode' },
+    { label: '楼栋', key: 'buildingName' },
+    { label: '房间', key: 'roomCode' },
+    { label: '申请人', key: 'contact' },
+    { label: '联系电话', key: 'telephone' },
+    { label: '退房日期', key: 'checkOutDate' },
+    { label: '退房状态', key: 'statusTxt', tone: 'accent-text' },
+    { label: '退房理由', key: 'checkOutReason' },
+    { label: '备注', key: 'remark' },
+  ];
+  protected readonly headingOf = ({ buildingName, roomCode }: CheckOutStatement) =>
+    `${buildingName ?? ''}-${roomCode ?? ''}`;
+  protected readonly statementRows: LabelRow<CheckOutStatement>[] = [
+    { label: '结算单类型', key: 'statementType', codes: statementTypeArr },
+    { label: '合同编号', key: 'contractCode' },
+    { label: '关联缴费单单号', key: 'paynoticeCode' },
+    { label: '退房日期', key: 'checkOutDate' },
+    { label: '审批状态', key: 'auditStatus', codes: DictConstants.auditStatusArr },
+  ];
+
+  ionViewWillEnter() {
+    const id = this.id();
+    if (id) this.load(id);
+  }
+
+  protected open(
+    page: 'CheckoutappyStatementViewPage' | 'CheckoutappyRefundPage',
+    { id }: CheckOutStatement,
+  ) {
+    void this.stack.push(page, { id });
+  }
+
+  private load(locateBillId: string) {
+    this.service
+      .getCheckOutApply(locateBillId)
+      .pipe(
+        successful(),
+        tap((application) => application && this.application.set(application)),
+        switchMap((application) =>
+          application?.id ? this.service.getOutStatementByCheckOutId(application.id) : [],
+        ),
+        successful(),
+      )
+      .subscribe((statements) => statements && this.statements.set(statements));
+  }
+
+  private async recall() {
+    const id = this.application()?.id;
+    if (!id || !(await this.dialogs.confirm('确认撤回申请'))) return;
+    this.service
+      .recall(id)
+      .pipe(successful())
+      .subscribe(() => {
+        this.toast.showInfo('00500');
+        void this.stack.pop();
+      });
+  }
+}

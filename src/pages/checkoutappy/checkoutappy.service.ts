@@ -1,0 +1,252 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ListFilter, ListReply, ReplyEnvelope } from '@/kit/replies';
+import { SysConfigs } from '@/providers/sys-configs';
+
+/** Codes come as numbers or as their texts. */
+type Code = number | string;
+type Amount = number | string;
+
+/** The rooms of a lease as they were handed over to the tenant. */
+export interface HandOverRecord {
+  id: string;
+  building?: string;
+  buildingId: string;
+  roomNames?: string;
+  roomIds?: string;
+  contractId: string;
+  contractCode?: string;
+  transfer?: string;
+  transferDate?: string;
+  receiver?: string;
+  signDate?: string;
+  /** 0 until somebody applies to leave the rooms. */
+  isUnlocate?: Code | null;
+  curTenantryId: string;
+  tenantryName?: string;
+}
+
+export interface CheckOutApplication {
+  id: string | null;
+  locateBillId: string;
+  tenantryId?: string;
+  tenantryName?: string;
+  contractCode?: string;
+  buildingName?: string;
+  roomCode?: string;
+  roomId?: string;
+  address?: string;
+  contact: string;
+  telephone: string;
+  checkOutDate: string;
+  checkOutReason: string;
+  remark: string;
+  status?: Code;
+  statusTxt?: string;
+}
+
+export interface PayItem {
+  itemName?: string;
+  costAmount?: Amount;
+  invoiceType?: Code;
+  invoiceItemName?: string;
+  invoiceAmount?: Amount;
+  startDate?: string;
+  endDate?: string;
+  remark?: string;
+}
+
+export interface OtherItem {
+  itemName?: string;
+  amount?: Amount;
+  remark?: string;
+}
+
+export interface Asset {
+  assetsName?: string;
+  count?: number;
+  color?: Code;
+  assetStatus?: Code;
+  remark?: string;
+}
+
+/** A payment notice that was still open when the tenant left. */
+export interface UnpaidNotice {
+  docCode?: string;
+  roomNames?: string;
+  yearNum?: Code;
+  monthNum?: Code;
+  totalAmount: Amount;
+  backAmount?: Amount | null;
+}
+
+/** How a deposit or the rent is settled. Lists carry only what their rows show. */
+export interface CheckOutStatement {
+  id: string;
+  checkOutId: string;
+  /** 0 lease, 1 property, 2 both. */
+  statementType?: Code;
+  auditStatus?: Code;
+  buildingName?: string;
+  roomCode?: string;
+  contractCode?: string;
+  paynoticeCode?: string;
+  checkOutDate?: string;
+  contractId: string;
+  roomId: string;
+  parkId: string;
+  tenantryId: string;
+  tenantryName: string;
+  adminUserId: string;
+  telephone?: string;
+  checkOutApply?: Partial<CheckOutApplication>;
+  dateCalcRent?: string;
+  contractBail?: Amount;
+  bail?: Amount;
+  bailDealWay?: string;
+  amountResult?: Amount;
+  contractWaterMoney?: Amount;
+  waterMoney?: Amount;
+  waterMoneyDealWay?: string;
+  waterMoneyActual?: Amount;
+  payItems?: PayItem[];
+  otherItems?: OtherItem[];
+  otherAmount?: Amount;
+  totalActual?: Amount;
+  remark?: string;
+  /** Joined by commas. */
+  paynoticeIdsNotPay?: string;
+  /** Set where the rooms came without furniture. */
+  propertyNoLessor?: unknown;
+  assets?: Asset[];
+}
+
+/** The account that a tenant's money goes back to. */
+export interface RefundAccount {
+  accountNo: string;
+  accountBank: string;
+  accountName: string;
+  bankCardType: Code;
+}
+
+export interface RefundApplication extends RefundAccount {
+  checkOutId: string;
+  checkOutStateId: string;
+  code: string;
+  name: string;
+  money: number;
+  contractId: string;
+  contractCode?: string;
+  roomId: string;
+  parkId: string;
+  tenantryId: string;
+  tenantryName: string;
+  adminUserId: string;
+  accountBankName: string;
+  remark: string;
+  /** The same item and amount once more. */
+  selectedValue: string;
+  returnMoney: number;
+}
+
+/** What is known of a tenancy's refund account; `account` is the mobile number that confirms changes. */
+export type TenancyBankRecord = Partial<RefundAccount> & { account?: string };
+
+@Injectable({ providedIn: 'root' })
+export class CheckOutApplyService {
+  private readonly http = inject(HttpClient);
+  private readonly configs = inject(SysConfigs);
+  private readonly property = this.configs.SERVER_ERP;
+  private readonly portal = this.configs.SERVER_PORTAL;
+  private readonly profile = this.configs.SERVER_PROFILE;
+
+  listToLocated(filter: ListFilter) {
+    return this.http.post<ReplyEnvelope<ListReply<HandOverRecord>>>(
+      `${this.property}tenantrylocateBill/listToLocated`,
+      filter,
+    );
+  }
+
+  getLocated(id: string) {
+    return this.get<HandOverRecord | undefined>(`${this.property}tenantrylocateBill/get`, { id });
+  }
+
+  /** Whether the tenant may leave, and between which days. */
+  validateAllowCheckOutApply(buildingId: string, contractId: string, tenantryId: string) {
+    return this.get<{ minDate?: string; maxDate?: string }>(
+      `${this.property}checkOutApply/validateAllowCheckOutApply`,
+      { buildingId, contractId, tenantryId },
+    );
+  }
+
+  getDatadictByParentCode(parentCode: string) {
+    return this.get<{ dataCode: string; dataName: string }[] | undefined>(
+      `${this.profile}datadict/getDatadictByParentCode`,
+      { parentCode },
+    );
+  }
+
+  checkOutApplyAdd(application: CheckOutApplication) {
+    return this.http.post<ReplyEnvelope>(`${this.property}checkOutApply/add`, application);
+  }
+
+  getCheckOutApply(locateBillId: string) {
+    return this.get<CheckOutApplication | undefined>(`${this.property}checkOutApply/getCheckOutApply`, {
+      locateBillId,
+    });
+  }
+
+  getOutStatementByCheckOutId(checkOutId: string) {
+    return this.get<CheckOutStatement[] | undefined>(
+      `${this.property}checkOutStatement/getOutStatementByCheckOutId`,
+      { checkOutId },
+    );
+  }
+
+  checkOutStatementView(id: string) {
+    return this.get<CheckOutStatement | undefined>(`${this.property}checkOutStatement/toViewNew`, { id });
+  }
+
+  getPaynoticeList(ids: string) {
+    return this.get<UnpaidNotice[] | undefined>(`${this.property}paynotice/listForIds`, { ids });
+  }
+
+  getReturnMoney(code: string, name: string, checkOutId: string, checkOutStateId: string, roomId: string) {
+    return this.get<number | null>(`${this.property}checkOutReturnPremium/getReturnMoney`, {
+      code,
+      name,
+      checkOutId,
+      checkOutStateId,
+      roomId,
+    });
+  }
+
+  getTenantrys(activeParkId: string, id: string) {
+    return this.get<{ tenantry: TenancyBankRecord } | undefined>(`${this.profile}tenantry/getTenantrys`, {
+      activeParkId,
+      id,
+    });
+  }
+
+  /** Sends a code to the phone; the reply names it. */
+  sendSmsTenantry(phoneNo: string) {
+    return this.get<string>(`${this.portal}captcha/sendSmsTenantry`, { phoneNo, isMobile: 'true' });
+  }
+
+  /** Whether the code is the one that was sent. */
+  verifySmsCaptcha(smsToken: string, smsCaptcha: string, phoneNo: string) {
+    return this.get<boolean>(`${this.portal}captcha/verifySmsCaptcha`, { smsToken, smsCaptcha, phoneNo });
+  }
+
+  checkOutReturnPremiumAdd(application: RefundApplication) {
+    return this.http.post<ReplyEnvelope>(`${this.property}checkOutReturnPremium/add`, application);
+  }
+
+  recall(id: string) {
+    return this.get<unknown>(`${this.property}checkOutApply/recall`, { id });
+  }
+
+  private get<T>(address: string, params: Record<string, string>) {
+    return this.http.get<ReplyEnvelope<T>>(address, { params });
+  }
+}

@@ -1,0 +1,42 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, TemplateRef, contentChild, input } from '@angular/core';
+import { EmptyValuePipe } from '@/pipes/empty-value';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+
+/** The entries of one section of a settlement, counted from 1, with what can be done with each in `#actions`. */
+@Component({
+  selector: 'app-numbered-cards',
+  imports: [EmptyValuePipe, LabelRows, NgTemplateOutlet],
+  template: `
+    @for (item of items(); track $index) {
+      <section class="card">
+        <header>
+          <span class="number">{{ $index + 1 }}</span>
+          <h2>{{ heading()(item) | emptyValue }}</h2>
+          @if (unit()) {
+            <span class="money">{{ amount()(item) | emptyValue }}{{ unit() }}</span>
+          }
+        </header>
+        <app-label-rows [rows]="rows()" [record]="item" />
+        @if (actions(); as template) {
+          <footer><ng-container *ngTemplateOutlet="template; context: { $implicit: item }" /></footer>
+        }
+      </section>
+    } @empty {
+      @if (emptyText()) {
+        <div class="empty-state"><img src="assets/global/noneData.svg" alt="" />{{ emptyText() }}</div>
+      }
+    }
+  `,
+  styleUrl: './numbered-cards.scss',
+})
+export class NumberedCards<Item extends object> {
+  readonly items = input.required<readonly Item[] | undefined>();
+  readonly heading = input.required<(item: Item) => unknown>();
+  /** Stands beside the heading where there is a unit. */
+  readonly amount = input<(item: Item) => unknown>(() => '');
+  readonly unit = input('');
+  readonly rows = input.required<readonly LabelRow<Item>[]>();
+  readonly emptyText = input('');
+  protected readonly actions = contentChild<TemplateRef<{ $implicit: Item }>>('actions');
+}

@@ -1,0 +1,111 @@
+import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ValidatorFn } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { CodeLabel } from '@/kit/code-label';
+import { CustomValidators } from '@/kit/custom-validators';
+import { successful } from '@/kit/replies';
+import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
+import { Dialogs } from '@/providers/dialogs';
+import { ModalRef } from '@/providers/modal-ref';
+import { SubmitFormService } from '@/providers/submit-form-service';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { TenantInvoiceInfoService } from './tenant-invoice-info.service';
+
+const smallTaxpayer = 'companyType.smallScaleTaxpayer';
+const invoiceKinds: readonly CodeLabel[] = [
+  { code: smallTaxpayer, label: '普通发票' },
+  { code: 'companyType.generalTaxpayer', label: '专用发票' },
+];
+
+const audited = '(变更需出租方审核)';
+
+/** A field that is left out of what is sent while it never had a value. */
+const field = (...validators: ValidatorFn[]) =>
+  new FormControl<string | undefined>(undefined, { nonNullable: true, validators });
+
+/** Keeps what the park writes on its invoices to the tenant. */
+@Component({
+  selector: 'page-lease-relation-modify',
+  imports: [FieldRows, IonContent, IonFooter, PageHeader],
+  template: `
+    <ion-header pageTitle="开票信息" />
+    <ion-content>
+      <p class="card bad-text">如需开票，请维护开票信息，<br />以便缴费后管理方开票。</p>
+      <app-field-rows class="card" [form]="form" [rows]="rows()" />
+    </ion-content>
+    <ion-footer class="actions">
+      <button class="button" (click)="modal.close()">取消</button>
+      <button class="button primary" (click)="save()">提交</button>
+    </ion-footer>
+  `,
+})
+export class LeaseRelationModifyPage implements OnInit {
+  readonly tenData = input.required<TenantInvoiceInfo>();
+  readonly modal = inject<ModalRef>(ModalRef);
+  private readonly service = inject(TenantInvoiceInfoService);
+  private readonly submit = inject(SubmitFormService);
+  private readonly dialogs = inject(Dialogs);
+
+  protected readonly form = new FormGroup({
+    id: field(),
+    companyType: field(CustomValidators.required),
+    companyName: field(CustomValidators.required),
+    bizLicense: field(CustomValidators.required),
+    registeredAddress: field(CustomValidators.required),
+    mobilePhone: field(CustomValidators.required),
+    invoiceAccountBank: field(CustomValidators.required),
+    invoiceAccountNo: field(CustomValidators.required),
+    invoiceRemark: field(),
+  });
+  private readonly kind = toSignal(this.form.controls.companyType.valueChanges);
+  protected readonly rows = computed((): FieldRow<TenantInvoiceInfo>[] => [
+    { key: 'companyType', label: '发票类型', as: 'radio', codes: invoiceKinds },
+    { key: 'companyName', label: '公司名称', note: audited },
+    { key: 'bizLicense', label: '纳税人识别号' },
+    ...(this.kind() === 'companyType.generalTaxpayer' ? specialInvoiceRows : []),
+    { key: 'invoiceRemark', label: '开票备注', note: audited },
+  ]);
+
+  constructor() {
+    // What is switched off is not checked, but still sent.
+    this.form.controls.companyType.valueChanges.pipe(takeUntilDestroyed()).subscribe((kind) => {
+      for (const { key } of specialInvoiceRows)
+        this.form.controls[key as keyof TenantInvoiceInfo][kind === smallTaxpayer ? 'disable' : 'enable']();
+    });
+  }
+
+  ngOnInit() {
+    for (const [key, control] of Object.entries(this.form.controls))
+      control.setValue(this.tenData()[key as keyof TenantInvoiceInfo]);
+  }
+
+  protected save() {
+    if (!this.submit.validate(this.form)) return;
+
+    const info = this.form.getRawValue();
+    const before = this.tenData();
+    const needsAudit =
+      (info.companyName ?? '') !== (before.companyName ?? '') ||
+      (info.invoiceRemark ?? '') !== (before.invoiceRemark ?? '');
+    this.service
+      .maintainInvoiceInfo(info)
+      .pipe(successful())
+      .subscribe(() => this.finish(needsAudit));
+  }
+
+  private async finish(needsAudit: boolean) {
+    const text = needsAudit ? '变更公司名称可能需要楼宇审核，请等待审核' : '提交成功';
+    await this.dialogs.alert(text, { title: '' });
+    this.modal.close();
+  }
+}
+
+const specialInvoiceRows: FieldRow<TenantInvoiceInfo>[] = [
+  { key: 'registeredAddress', label: '注册地址' },
+  { key: 'mobilePhone', label: '联系电话', as: 'phone' },
+  { key: 'invoiceAccountBank', label: '开户银行' },
+  { key: 'invoiceAccountNo', label: '银行账号', as: 'digits' },
+];
