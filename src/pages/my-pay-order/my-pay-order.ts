@@ -23,7 +23,7 @@ import { MyPayOrderService } from './my-pay-order.service';
     <ion-content [pagedList]="list">
       @for (order of list.rows(); track order.id) {
         <button class="card" (click)="offerPayeeLink(order)">
-          <div class="title">
+          <div class="card-head">
             <h2>{{ order.payFinishTime | dateText: 'yyyy-MM-dd HH:mm:ss' | emptyValue }}</h2>
             @if (isAgent) {
               <span class="badge accent">{{ settlementOf(order) }}</span>

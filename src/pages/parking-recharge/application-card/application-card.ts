@@ -9,29 +9,11 @@ import { MonthCardApplication } from '../parking-cards.service';
   selector: 'button[application]',
   imports: [CodeToLabelPipe, LabelRows],
   template: `
-    <div class="title">
+    <div class="card-head">
       <h2>{{ application().applyNo }}</h2>
       <span class="badge accent">{{ application().applyType | codeToLabel: types }}</span>
     </div>
     <app-label-rows [rows]="rows" [record]="application()" />
-  `,
-  styles: `
-    :host {
-      width: calc(100% - 2 * var(--gap));
-    }
-
-    .title {
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
-      gap: var(--gap-small);
-      margin-bottom: 6px;
-    }
-
-    h2 {
-      font-weight: 600;
-      overflow-wrap: anywhere;
-    }
   `,
 })
 export class ApplicationCard {

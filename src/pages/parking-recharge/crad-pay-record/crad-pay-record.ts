@@ -20,19 +20,14 @@ import { ParkingCardsService, StoredRecharge } from '../parking-cards.service';
     <ion-content [pagedList]="list">
       @for (recharge of list.rows(); track recharge.id) {
         <section class="card">
-          <h2 class="pair">
-            <span>{{ recharge.carNumber }}</span>
+          <div class="card-head">
+            <h2>{{ recharge.carNumber }}</h2>
             <span class="money">{{ recharge.rechargeAmount }}<small> 元</small></span>
-          </h2>
+          </div>
           <app-label-rows [rows]="rows" [record]="recharge" />
         </section>
       }
     </ion-content>
-  `,
-  styles: `
-    h2 > :first-child {
-      color: var(--text);
-    }
   `,
 })
 export class CradPayRecordPage implements OnInit {
