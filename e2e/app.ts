@@ -65,5 +65,8 @@ export async function answerInAlipay(page: Page, answer: '支付' | '拒绝') {
   await page.getByRole('button', { name: '立即支付' }).click();
   const alipay = await opened;
   await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
+  // What is published before the app listens is lost.
+  const listeners = new URL('demo/listeners', page.url()).href;
+  await expect.poll(async () => (await page.request.get(listeners)).text()).toContain('paySuccess');
   await alipay.getByRole('button', { name: answer }).click();
 }

@@ -1,12 +1,4 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-async function answerInAlipay(page: Page, answer: '支付' | '拒绝') {
-  const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: '立即支付' }).click();
-  await (await opened).getByRole('button', { name: answer }).click();
-  await page.getByRole('button', { name: '完成' }).click();
-}
+import { answerInAlipay, expect, test } from './app';
 
 test('an electricity recharge is refused, then paid, and the meter holds more', async ({ app, page }) => {
   await app.open('water-electricity-recharge');
@@ -22,6 +14,7 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
   // A nervous finger must not order twice.
   await page.getByRole('button', { name: '确认充值' }).dblclick();
   await answerInAlipay(page, '拒绝');
+  await page.getByRole('button', { name: '完成' }).click();
   await expect(meter).toContainText('可用量 35.5 度');
 
   await meter.getByText('充值缴费').click();
@@ -30,6 +23,7 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
   await expect(page.getByText('该表有1笔充值尚未支付')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).click();
   await answerInAlipay(page, '支付');
+  await page.getByRole('button', { name: '完成' }).click();
   await expect(meter).toContainText('可用量 135.5 度');
   await expect(meter).not.toContainText('预警中');
 
@@ -42,16 +36,18 @@ test('a blocked meter leads to the bills and keeps nothing that was entered', as
   await app.open('water-electricity-recharge');
   await page.locator('app-meter-card', { hasText: '802室' }).getByText('充值缴费').click();
   await page.getByLabel('充值金额').fill('0');
-  await expect(page.getByText('请输入正确金额')).toBeVisible();
+  const notice = page.getByRole('alertdialog', { name: '温馨提示' });
+  await expect(notice).toContainText('请输入正确金额');
   await expect(page.getByLabel('充值金额')).toHaveValue('');
-  await page.getByRole('button', { name: '确定' }).click();
+  await notice.getByRole('button').click();
 
   await page.getByLabel('充值金额').fill('90');
   await page.getByRole('button', { name: '确认充值' }).click();
-  await expect(page.getByText('逾期未缴的账单')).toBeVisible();
+  const question = page.getByRole('alertdialog', { name: '提示', exact: true });
+  await expect(question).toContainText('逾期未缴的账单');
   await expect(page.getByLabel('充值量')).toHaveValue('');
-  await page.getByRole('button', { name: '确定' }).click();
-  await expect(page.locator('page-water-recharge')).toBeHidden();
+  await question.getByRole('button', { name: '确定' }).click();
+  await expect(page.locator('page-my-bills')).toBeVisible();
 });
 
 test('a meter is read while others report too', async ({ app, page }) => {
