@@ -5,7 +5,7 @@ test('another tenancy brings its own name and services', async ({ app, page }) =
   await app.open('');
   const home = page.locator('page-contact');
   await expect(home.getByRole('button', { name: '水电充值' })).toBeVisible();
-  await expect(home.getByRole('button', { name: '租金/物业费' })).toContainText('2');
+  await expect(home.getByRole('button', { name: '租金/物业费' })).toContainText('5');
 
   await home.getByRole('button', { name: '杭州云帆信息技术有限公司' }).click();
   await home.getByRole('button', { name: '浙江远图文化创意有限公司' }).click();

@@ -27,9 +27,12 @@ const parkWithoutPaidNotices = '402881ab5a12bbe5015a12bbe5e10000';
 /** The rooms as the rows of a list that is complete with its first page. */
 const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply | undefined>>) =>
   replies.pipe(
-    map(({ status, object }) => ({ status, collection: object?.map?.unpayListNew })),
-    filter((reply): reply is { status: number; collection: NoticeRoomGroup[] } => !!reply.collection),
-    map(({ status, collection }) => ({ status, object: { collection, totalSize: collection.length } })),
+    successful(),
+    filter(Boolean),
+    map(({ map: { unpayListNew: collection } }) => ({
+      status: 0,
+      object: { collection, totalSize: collection.length },
+    })),
   );
 
 /** The rent and property notices of the person, to be paid and paid. */
@@ -98,7 +101,10 @@ export class MyBillsPage {
   private loadTotal() {
     this.bills
       .getuncollected()
-      .pipe(successful())
+      .pipe(
+        successful(),
+        filter((amount) => amount != null),
+      )
       .subscribe((amount) => this.total.set(toThousands(amount)));
   }
 

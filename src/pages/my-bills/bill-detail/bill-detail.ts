@@ -13,7 +13,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { Popup } from '@/widgets/popup/popup';
 import { LeaseContract, MyBillsService, PayeeQrCodes, PaymentNotice } from '../my-bills.service';
 import { NoticeDetails } from '../notice-details/notice-details';
-import { BillPayment } from './bill-payment';
+import { BillOrder, BillPayment } from './bill-payment';
 
 /** What a reply carries; nothing when the call failed. */
 const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
@@ -54,7 +54,7 @@ export class BillDetailPage implements OnInit {
   ];
   protected readonly rows: LabelRow<PaymentNotice>[] = [
     { label: '通知单号', key: 'docCode' },
-    { label: '房号', text: ({ officeName, roomNames }) => `${officeName}-${roomNames}` },
+    { label: '房号', text: ({ officeName, roomNames }) => [officeName, roomNames].filter(Boolean).join('-') },
     { label: '缴费年月', text: ({ yearNum, monthNum }) => `${yearNum}-${monthNum}` },
     { label: '最迟缴费日期', key: 'lDeadline' },
     { label: '应缴金额(元)', key: 'totalAmount', as: 'money' },
@@ -89,9 +89,11 @@ export class BillDetailPage implements OnInit {
     if (fault) return void this.tell(fault);
     if (this.paying()) return;
     this.paying.set(true);
+    // As it is tapped: the keyboard stays open, and what is typed on while the calls run must not count.
+    const order = payment.order();
     this.findObstacle(notice)
       .pipe(
-        switchMap((obstacle) => (obstacle ? this.tell(obstacle) : this.order(notice, payment))),
+        switchMap((obstacle) => (obstacle ? this.tell(obstacle) : this.order(notice, order))),
         finalize(() => this.paying.set(false)),
       )
       .subscribe();
@@ -149,8 +151,7 @@ export class BillDetailPage implements OnInit {
     );
   }
 
-  private order({ id, businessCode }: PaymentNotice, payment: BillPayment) {
-    const order = payment.order();
+  private order({ id, businessCode }: PaymentNotice, order: BillOrder) {
     return this.bills
       .generateOrder4App({
         ...order,

@@ -1,4 +1,4 @@
-import { BillPayment, PaymentTerms } from './bill-payment';
+import { BillOrder, BillPayment, PaymentTerms } from './bill-payment';
 
 const subsidies = [
   { id: 'a1', couponType: 'subsidy', redPacketMoney: 200 },
@@ -87,7 +87,7 @@ describe('BillPayment', () => {
     expect(payment.findFault()).toBe(fault);
   });
 
-  it.each<[PaymentTerms, Step[], order: ReturnType<BillPayment['order']>]>([
+  it.each<[PaymentTerms, Step[], order: BillOrder]>([
     [{ unpaid: 1000 }, [], { money: 1000, bonus: 0, subsidyIds: '' }],
     [{ unpaid: 1000, subsidies }, [], { money: 600, bonus: 0, subsidyIds: 'a1b2c3' }],
     [{ unpaid: 1000, subsidies }, ['300'], { money: 300, bonus: 0, subsidyIds: 'a1b2c3' }],

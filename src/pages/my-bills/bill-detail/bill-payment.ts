@@ -11,6 +11,8 @@ export interface PaymentTerms {
   subsidies?: readonly SubsidyUse[];
 }
 
+export type BillOrder = ReturnType<BillPayment['order']>;
+
 /** How a notice is paid: what bonus money and subsidies take over, and what is left to pay online. */
 export class BillPayment {
   private readonly unpaid: number;
