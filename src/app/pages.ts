@@ -92,13 +92,16 @@ export const pages = {
   CradInfoPage: () => import('@/pages/parking-recharge/crad-info/crad-info').then((m) => m.CradInfoPage),
   CradPayRecordPage: () =>
     import('@/pages/parking-recharge/crad-pay-record/crad-pay-record').then((m) => m.CradPayRecordPage),
-  CradRechargePage: notBuilt,
+  CradRechargePage: () =>
+    import('@/pages/parking-recharge/crad-recharge/crad-recharge').then((m) => m.CradRechargePage),
   ElectronicCouponsPage: () =>
     import('@/pages/electronic-coupons/electronic-coupons').then((m) => m.ElectronicCouponsPage),
   MonthCardApplyPage: () =>
     import('@/pages/parking-recharge/month-card-apply/month-card-apply').then((m) => m.MonthCardApplyPage),
-  ParkingPaymentPage: notBuilt,
-  ParkingRechargePage: notBuilt,
+  ParkingPaymentPage: () =>
+    import('@/pages/electronic-coupons/parking-payment/parking-payment').then((m) => m.ParkingPaymentPage),
+  ParkingRechargePage: () =>
+    import('@/pages/parking-recharge/parking-recharge').then((m) => m.ParkingRechargePage),
   Plates: () => import('@/components/plate-keyboard/plate-keyboard').then((m) => m.Plates),
 
   // Door locks and visitors

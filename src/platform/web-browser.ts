@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Device } from './device';
 
-const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
+export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 const isStoreAddress = (address: string) => /^(market|itms-appss?):\/\//i.test(address);
 
 /**

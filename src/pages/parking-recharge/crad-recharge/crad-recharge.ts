@@ -1,0 +1,215 @@
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { EMPTY, debounceTime, defaultIfEmpty, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { successful } from '@/kit/replies';
+import { Keyboard } from '@/platform/keyboard';
+import { AppConfigService } from '@/providers/app-config-service';
+import { BankOrderService } from '@/providers/bank-order-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { Icon } from '@/widgets/icon/icon';
+import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { CardRecharge, ParkingCard, ParkingCardsService, StoredRecharge } from '../parking-cards.service';
+import {
+  RechargeKind,
+  RechargeTerms,
+  calculateRecharge,
+  isCount,
+  isInvoiced,
+  kindsOf,
+  unitLabel,
+} from './card-recharge-calculator';
+
+const counts = Array.from({ length: 24 }, (_, index) => String(index + 1));
+
+/** Recharges a monthly parking card, up to the payment centre. */
+@Component({
+  selector: 'page-crad-recharge',
+  imports: [FieldRows, Icon, IonContent, IonFooter, LabelRows, PageHeader],
+  templateUrl: './crad-recharge.html',
+  styleUrl: './crad-recharge.scss',
+})
+export class CradRechargePage {
+  /** The card. */
+  readonly id = input.required<string>();
+  private readonly cards = inject(ParkingCardsService);
+  private readonly orders = inject(BankOrderService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(ToastMessageService);
+  private readonly content = viewChild.required(IonContent);
+  private isOrdering = false;
+
+  /** Nothing can be chosen before all of it is known: what came later would change the amount. */
+  protected readonly terms = signal<RechargeTerms | undefined>(undefined);
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    rechargeType: 'month' as RechargeKind,
+    rechargeNumber: '',
+  });
+  private readonly chosen = toSignal(this.form.valueChanges.pipe(map(() => this.form.getRawValue())), {
+    initialValue: this.form.getRawValue(),
+  });
+  protected readonly recharge = computed(() => {
+    const terms = this.terms();
+    const { rechargeType, rechargeNumber } = this.chosen();
+    return terms && isCount(rechargeNumber, rechargeType)
+      ? calculateRecharge(terms, rechargeType, Number(rechargeNumber))
+      : undefined;
+  });
+
+  protected readonly cardRows: LabelRow<ParkingCard>[] = [
+    { label: '车牌号码', key: 'carNumber' },
+    { label: '车主姓名', key: 'ownerName' },
+    { label: '车卡号码', key: 'cardNo' },
+    { label: '车卡类型', key: 'cardType' },
+    { label: '卡片有效期', key: 'endDate' },
+  ];
+  protected readonly choices = computed<FieldRow[]>(() => {
+    const terms = this.terms();
+    return [
+      { key: 'rechargeType', label: '充值类型', as: 'radio', codes: terms && kindsOf(terms) },
+      this.chosen().rechargeType === 'day'
+        ? { key: 'rechargeNumber', label: '充值天数', as: 'digits', placeholder: '请输入充值量' }
+        : {
+            key: 'rechargeNumber',
+            label: '充值数量',
+            codes: counts.map((count) => ({ code: count, label: count })),
+            placeholder: '请选择',
+            alwaysChosen: true,
+          },
+    ];
+  });
+  protected readonly resultRows: LabelRow<{ newStartDate?: string; newEndDate?: string }>[] = [
+    { label: '充值前起始日期', key: 'newStartDate' },
+    { label: '充值后有效期', key: 'newEndDate' },
+  ];
+  protected readonly unitLabel = unitLabel;
+
+  constructor() {
+    const { rechargeType, rechargeNumber } = this.form.controls;
+    rechargeType.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => rechargeNumber.setValue(''));
+    rechargeNumber.valueChanges
+      .pipe(
+        debounceTime(200),
+        filter((count) => !!count && !isCount(count, rechargeType.value)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => rechargeNumber.setValue(''));
+    inject(Keyboard)
+      .shown.pipe(takeUntilDestroyed())
+      .subscribe((height) => void this.content().scrollToPoint(0, height + 30));
+  }
+
+  /** Also asked for on the way back from the payment centre: the card may have been paid by then. */
+  ionViewWillEnter() {
+    this.cards
+      .getCardInfo(this.id())
+      .pipe(
+        successful(),
+        filter((card) => !!card),
+        switchMap((card) => this.termsOf(card)),
+      )
+      .subscribe((terms) => this.terms.set(terms));
+  }
+
+  protected explainUnits() {
+    this.toasts.showInfoString('1季度：3个月，半年：6个月，1年：12个月');
+  }
+
+  protected confirm() {
+    const order = this.order();
+    if (!order) return void this.tell('请输入正确的充值量/金额');
+    if (this.isOrdering) return;
+    this.isOrdering = true;
+    this.cards
+      .onlineCardRechargeForApp(order)
+      .pipe(
+        successful(),
+        switchMap((reply) =>
+          reply?.cardRecharge ? this.pay(reply.cardRecharge) : this.tell(reply?.message ?? ''),
+        ),
+        finalize(() => (this.isOrdering = false)),
+      )
+      .subscribe();
+  }
+
+  private termsOf(cardInfo: ParkingCard) {
+    const { carNumber, parkId, regionId } = cardInfo;
+    return forkJoin({
+      stay: this.cards
+        .getInParkCarByCarNumber({ carNumberYes: carNumber, parkId })
+        .pipe(successful(), defaultIfEmpty(undefined)),
+      rechargeRule: this.cards.rechargerule(parkId).pipe(successful(), defaultIfEmpty(undefined)),
+      region: regionId
+        ? this.cards.getFixedCarAndPrice(regionId).pipe(successful(), defaultIfEmpty(undefined))
+        : of(undefined),
+    }).pipe(
+      map(({ stay, rechargeRule, region }) => ({
+        cardInfo,
+        rechargeRule,
+        favorablePriceList: region?.favorablePriceList ?? [],
+        inParkTime: stay?.comeTime.slice(0, 10),
+      })),
+    );
+  }
+
+  private order(): CardRecharge | undefined {
+    const terms = this.terms();
+    const recharge = this.recharge();
+    if (!terms || !recharge?.cost) return undefined;
+    const { cardInfo: card } = terms;
+    const { rechargeType, rechargeNumber } = this.chosen();
+    return {
+      account: card.account,
+      carNumber: card.carNumber,
+      cardInfo: null,
+      cardInfoId: card.id,
+      cardNumber: card.cardNo,
+      cardType: card.cardType,
+      invoice: isInvoiced(terms) ? 1 : 0,
+      monthOrDay: Number(rechargeNumber),
+      ownerName: card.ownerName,
+      paymentStatus: 'noPay',
+      paymentWay: 'online',
+      rechargeStatus: '2',
+      rechargeType: rechargeType === 'day' ? '2' : '1',
+      newStartDate: recharge.newStartDate,
+      newEndDate: recharge.newEndDate,
+      ...recharge.cost,
+    };
+  }
+
+  /** The server's amount counts, also where the page has worked out another one. */
+  private pay({ id, paymentOrder, rechargeAmount }: StoredRecharge) {
+    return this.orders
+      .generateOrder4App({
+        relDocId: id,
+        relDocCode: paymentOrder,
+        relDocType: 'CARDRECHARGE',
+        clientSource: 'APP',
+        orderAmount: rechargeAmount,
+        createId: this.user().id,
+        integral: 0,
+        deductionMoney: 0,
+      })
+      .pipe(
+        successful(),
+        switchMap((order) =>
+          order?.id
+            ? this.stack.push('PayCenterPage', { id: order.id, backUrl: 'ParkingRechargePage' })
+            : EMPTY,
+        ),
+      );
+  }
+
+  private async tell(message: string) {
+    await this.dialogs.alert(message, { title: '温馨提示', confirm: 'OK' });
+  }
+}

@@ -1,0 +1,115 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { finalize } from 'rxjs';
+import { successful } from '@/kit/replies';
+import { EmptyValuePipe } from '@/pipes/empty-value';
+import { StatusBar } from '@/platform/status-bar';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { Popup } from '@/widgets/popup/popup';
+import { ParkingCard, ParkingCardsService } from './parking-cards.service';
+
+/** The monthly parking cards of the person's company, to be recharged. */
+@Component({
+  selector: 'page-parking-recharge',
+  imports: [EmptyValuePipe, Icon, IonContent, PageHeader, Popup],
+  templateUrl: './parking-recharge.html',
+  styleUrl: './parking-recharge.scss',
+})
+export class ParkingRechargePage {
+  private readonly service = inject(ParkingCardsService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly statusBar = inject(StatusBar);
+
+  protected readonly cards = signal<readonly ParkingCard[] | undefined>(undefined);
+  /** The card that is to get another plate. */
+  protected readonly changing = signal<ParkingCard | undefined>(undefined);
+
+  ionViewWillEnter() {
+    this.statusBar.style('default');
+    this.service
+      .getparkPayListData(this.user())
+      .pipe(
+        successful(),
+        finalize(() => this.cards.update((cards) => cards ?? [])),
+      )
+      .subscribe((reply) => {
+        if (reply) this.cards.set(reply.collection);
+      });
+  }
+
+  protected carOf({ carModel, carColor }: ParkingCard) {
+    return [carModel, carColor].filter(Boolean).join('·');
+  }
+
+  protected showApplications() {
+    void this.stack.push('MonthCardApplyPage');
+  }
+
+  protected showRecords({ id, parkId }: ParkingCard) {
+    void this.stack.push('CradPayRecordPage', { id, parkId });
+  }
+
+  /** Opens the recharge of a card once the parking server lets it. */
+  protected recharge(card: ParkingCard) {
+    if (!card.companyId) return this.checkWithoutTenant(card);
+    this.service
+      .tenantLimitFun(card.id)
+      .pipe(successful())
+      .subscribe((gate) => {
+        switch (Number(gate?.status)) {
+          case 0:
+            return void this.offerBills();
+          case 1:
+            return this.openRecharge(card);
+          case 2:
+            return this.checkWithoutTenant(card);
+          case 3:
+            return void this.dialogs.alert(gate?.message ?? '');
+        }
+      });
+  }
+
+  private checkWithoutTenant(card: ParkingCard) {
+    this.service
+      .notTenantLimitFun(card.id)
+      .pipe(successful())
+      .subscribe((gate) => {
+        // Every verdict lets the card through.
+        if (gate) this.openRecharge(card);
+      });
+  }
+
+  private openRecharge({ id }: ParkingCard) {
+    void this.stack.push('CradRechargePage', { id });
+  }
+
+  private async offerBills() {
+    if (await this.dialogs.confirm('您的租金/物业缴费单已逾期,请完成缴费后再充值,是否立即去缴费'))
+      await this.stack.push('MyBillsPage');
+  }
+
+  protected async openKeyboard(field: HTMLInputElement) {
+    field.value = (await this.stack.openModal('Plates', { plates: field.value })) ?? field.value;
+  }
+
+  protected changePlate({ id }: ParkingCard, carNumber: string) {
+    if (!carNumber) return this.tell('请输入修改后的车牌号');
+    this.service
+      .wxEditCarNumber({ carNumber, cardInfoId: id })
+      .pipe(successful())
+      .subscribe(() => {
+        this.changing.set(undefined);
+        this.tell('提交成功');
+      });
+  }
+
+  private tell(message: string) {
+    void this.dialogs.alert(message, { title: '温馨提示', confirm: 'OK' });
+  }
+}
