@@ -14,6 +14,7 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { MeterRecord, holdsMoney, isWater } from '../meter';
 import {
   Obstacle,
+  RechargeOrder,
   RechargeTerms,
   amountFor,
   amountObstacle,
@@ -84,7 +85,8 @@ export class RechargeForm implements OnInit {
 
   protected confirm(terms: RechargeTerms) {
     if (this.isOrdering) return;
-    const obstacle = obstacleOf(terms, this.form.getRawValue());
+    const fields = this.form.getRawValue();
+    const obstacle = obstacleOf(terms, fields);
     if (obstacle) return void this.explain(obstacle);
     this.isOrdering = true;
     this.meters
@@ -94,7 +96,7 @@ export class RechargeForm implements OnInit {
           status === 0 && object && object.num > 0 ? this.askToGoOn(object.msg) : of(true),
         ),
         filter(Boolean),
-        switchMap(() => this.order(terms)),
+        switchMap(() => this.order(rechargeOrder(terms, fields))),
         finalize(() => (this.isOrdering = false)),
       )
       .subscribe();
@@ -135,9 +137,8 @@ export class RechargeForm implements OnInit {
     return goesOn;
   }
 
-  private order(terms: RechargeTerms) {
-    const order = rechargeOrder(terms, this.form.getRawValue());
-    const openId = holdsMoney(terms.meter) ? {} : { openId: this.storage.get('openId') };
+  private order(order: RechargeOrder) {
+    const openId = holdsMoney(order) ? {} : { openId: this.storage.get('openId') };
     return this.meters.onlineRechargeForApp({ ...order, ...openId }).pipe(
       successful(),
       switchMap(async (reply) => {
