@@ -10,13 +10,13 @@ import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
 import { RewardTask, RewardTaskService } from '@/providers/reward-task-service';
-import { ToastMessageService } from '@/providers/toast-message-service';
-import { MenuMap, TenancyRecord, UserRecord } from '@/providers/user-record';
+import { MenuMap, UserRecord } from '@/providers/user-record';
 import { Icon } from '@/widgets/icon/icon';
 import { RewardTasks } from '@/widgets/reward-tasks/reward-tasks';
 import { ContactService } from './contact.service';
 import { mayInvite } from './invitation-button/invitation';
 import { InvitationButton } from './invitation-button/invitation-button';
+import { TenancySwitch } from './tenancy-switch/tenancy-switch';
 import { payTiles, residenceTiles } from './tiles';
 
 const captions = { 'tab-pay': '缴费', 'tab-parking': '临时停车', 'tab-residence': '物业服务' };
@@ -24,7 +24,7 @@ const captions = { 'tab-pay': '缴费', 'tab-parking': '临时停车', 'tab-resi
 /** The service home of a tenant, at the root of three tabs. */
 @Component({
   selector: 'page-contact',
-  imports: [Icon, InvitationButton, IonContent, RewardTasks],
+  imports: [Icon, InvitationButton, IonContent, RewardTasks, TenancySwitch],
   templateUrl: './contact.html',
   styleUrl: './contact.scss',
   providers: [Banner],
@@ -40,18 +40,16 @@ export class ContactPage {
   private readonly statusBar = inject(StatusBar);
   private readonly browser = inject(WebBrowser);
   private readonly dialogs = inject(Dialogs);
-  private readonly toasts = inject(ToastMessageService);
   protected readonly stack = inject(PageStack);
   private readonly left = new Subject<void>();
 
-  protected readonly user = this.appConfig.user;
+  private readonly user = this.appConfig.user;
   protected readonly signedIn = signal(!!this.user().id);
   /** Whether the server has told what this person has here. */
   protected readonly hadLoad = signal(false);
-  protected readonly tenancies = computed(() =>
-    this.signedIn() && this.user().tenantryDtos?.length ? (this.user().conversionDto ?? []) : [],
+  protected readonly hasTenancy = computed(
+    () => this.signedIn() && !!this.user().tenantryDtos?.length && !!this.user().conversionDto?.length,
   );
-  protected readonly choosing = signal(false);
 
   /** A record without features leaves those of the record before. */
   private readonly features = linkedSignal<MenuMap | undefined, MenuMap>({
@@ -99,21 +97,9 @@ export class ContactPage {
     this.statusBar.style('default');
   }
 
-  protected choose(tenancy: TenancyRecord) {
-    this.contact
-      .refreshUsingTenantry(tenancy)
-      .pipe(
-        successful(),
-        filter((user) => !!user),
-        tap((user) => {
-          this.appConfig.setUser(user);
-          this.choosing.set(false);
-          this.countWaiting();
-          this.toasts.showInfoString('切换成功');
-        }),
-        switchMap(() => this.askForLicence()),
-      )
-      .subscribe();
+  protected takeUpTenancy() {
+    this.countWaiting();
+    this.askForLicence().subscribe();
   }
 
   protected payParking() {

@@ -33,23 +33,25 @@ import { Place, onScreen } from './invitation';
 export class InvitationButton {
   readonly invite = output();
   protected readonly place = signal<Place | undefined>(undefined);
-  /** Where the button lies beside the finger. */
-  protected held?: Place;
+  /** The finger on the button, and where it found it. */
+  protected held?: Place & { x: number; y: number };
   private dragged = false;
 
   protected hold({ currentTarget, pointerId, pageX, pageY }: PointerEvent) {
     const button = currentTarget as HTMLElement;
     button.setPointerCapture(pointerId);
-    this.held = { left: button.offsetLeft - pageX, top: button.offsetTop - pageY };
+    this.held = { left: button.offsetLeft, top: button.offsetTop, x: pageX, y: pageY };
     this.dragged = false;
   }
 
   protected drag({ pageX, pageY }: PointerEvent) {
     if (!this.held) return;
+    const { left, top, x, y } = this.held;
+    // A finger is never quite still.
+    this.dragged ||= Math.hypot(pageX - x, pageY - y) > 8;
     const { clientWidth, clientHeight } = document.body;
-    const wanted = { left: this.held.left + pageX, top: this.held.top + pageY };
-    this.place.set(onScreen(wanted, clientWidth, clientHeight));
-    this.dragged = true;
+    if (this.dragged)
+      this.place.set(onScreen({ left: left + pageX - x, top: top + pageY - y }, clientWidth, clientHeight));
   }
 
   /** Letting go of a dragged button is no tap. */
