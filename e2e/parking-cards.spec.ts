@@ -25,6 +25,8 @@ test('an application for a parking card is saved, edited and submitted', async (
   await applications.click();
   await press(page, '更多');
   await page.getByRole('menuitem', { name: '编辑' }).click();
+  // A tap waits until the page has arrived.
+  await page.getByLabel('车牌号码').click();
   await page.getByLabel('车牌号码').fill('浙ad88602');
   await press(page, '保存并提交');
 
