@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Outcome, onAnyone } from './platform';
 
 /** No text message leaves this machine, so every code is the same. */
-const code = '123456';
+export const demoCode = '123456';
 const sent = new Map<string, string>();
 
 function send({ query }: { query: Record<string, string> }) {
@@ -15,7 +15,7 @@ onAnyone('GET rest/portal/captcha/sendSmsTenantry', send);
 
 /** Whether the code is the one that went to this number under this token. */
 export const isRightCode = (phoneNo: string, typed: string, token: string) =>
-  typed === code && sent.get(token) === phoneNo;
+  typed === demoCode && sent.get(token) === phoneNo;
 
 onAnyone('GET rest/portal/captcha/verifySmsCaptcha', ({ query }) => {
   const { phoneNo = '', smsCaptcha = '', smsToken = '' } = query;

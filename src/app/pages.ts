@@ -26,18 +26,21 @@ export const pages = {
     import('@/pages/about/about-information/about-information').then((m) => m.AboutInformation),
   AboutPage: () => import('@/pages/about/about').then((m) => m.AboutPage),
   AboutUpdate: () => import('@/pages/about-update/about-update').then((m) => m.AboutUpdate),
-  AccountUserinfoPage: notBuilt,
-  ChangePassword: notBuilt,
+  AccountUserinfoPage: () =>
+    import('@/pages/account-userinfo/account-userinfo').then((m) => m.AccountUserinfoPage),
+  ChangePassword: () => import('@/pages/change-password/change-password').then((m) => m.ChangePassword),
   LoginPage: () => import('@/pages/login/login').then((m) => m.LoginPage),
   LoginUser: () => import('@/pages/login/login-user/login-user').then((m) => m.LoginUser),
   PopoverUpdateAppPage: () =>
     import('@/pages/about-update/popover-update-app/popover-update-app').then((m) => m.PopoverUpdateAppPage),
   RegisterAgreement: () =>
     import('@/pages/login/register-agreement/register-agreement').then((m) => m.RegisterAgreement),
-  RegisterPassword: notBuilt,
-  RegisterUser: notBuilt,
-  SelectUser: notBuilt,
-  UpcomingRelease: notBuilt,
+  RegisterPassword: () =>
+    import('@/pages/login/register-password/register-password').then((m) => m.RegisterPassword),
+  RegisterUser: () => import('@/pages/login/register-user/register-user').then((m) => m.RegisterUser),
+  SelectUser: () => import('@/pages/login/select-user/select-user').then((m) => m.SelectUser),
+  UpcomingRelease: () =>
+    import('@/pages/upcoming-relsase/upcoming-release/upcoming-release').then((m) => m.UpcomingRelease),
 
   // Tenant service home and payment centre
   CodePage: () => import('@/pages/pay-center/code/code').then((m) => m.CodePage),

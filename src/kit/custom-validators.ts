@@ -33,7 +33,13 @@ export const CustomValidators = {
   // The letters I, O, S, V and Z do not occur in these codes.
   socialCode: matches('socialCode', /[\dA-HJ-NP-RTUWXY]{2}\d{6}[\dA-HJ-NP-RTUWXY]{10}/),
   email: Validators.email,
+  /** Equality with another field of the same form. */
+  sameAs:
+    (field: string): ValidatorFn =>
+    ({ value, parent }) =>
+      value === parent?.get(field)?.value ? null : { confirm: true },
   required: Validators.required,
+  requiredTrue: Validators.requiredTrue,
   pattern: Validators.pattern,
   min: Validators.min,
   max: Validators.max,

@@ -21,7 +21,12 @@ export class Navigation {
     this.bottom.set(root);
   }
 
-  showTab(stack: PageStack | undefined) {
+  showTab(stack: PageStack) {
     this.tab.set(stack);
+  }
+
+  /** Tabs that are replaced by new ones leave only after those have come. */
+  hideTab(stack: PageStack | undefined) {
+    this.tab.update((shown) => (shown === stack ? undefined : shown));
   }
 }

@@ -43,7 +43,7 @@ export class TabsPage implements Tabs {
 
   ionViewWillLeave() {
     this.stack()?.leave();
-    this.navigation.showTab(undefined);
+    this.navigation.hideTab(this.stack());
   }
 
   select(position: number) {

@@ -4,6 +4,21 @@ import { ReplyEnvelope } from '@/kit/replies';
 import { SysConfigs } from '@/providers/sys-configs';
 import { UserRecord } from '@/providers/user-record';
 
+/** A number, and the text message with which its owner proves to be that. */
+export interface ProvenPhone {
+  userAccount: string;
+  code: string;
+  /** Names the text message that brought the code. */
+  smsToken: string;
+}
+
+export interface RegisterData {
+  phoneNo: string;
+  smsNum: string;
+  userPassword: string;
+  userPassword1: string;
+}
+
 @Injectable({ providedIn: 'root' })
 export class LoginService {
   private readonly http = inject(HttpClient);
@@ -13,5 +28,37 @@ export class LoginService {
     // The one call whose body is a form and not JSON.
     const form = new HttpParams({ fromObject: { userAccount, userPassword } });
     return this.http.post<ReplyEnvelope<UserRecord>>(`${this.portal}user/login4LesseeApp`, form);
+  }
+
+  /** `valid` says that the number is free: no account has it. */
+  isValidAccount(phoneNo: string) {
+    return this.http.get<ReplyEnvelope<{ valid?: boolean } | undefined>>(
+      `${this.portal}user/checkPhoneNoIsExist`,
+      { params: { phoneNo } },
+    );
+  }
+
+  sendSms(phoneNo: string) {
+    return this.http.get<ReplyEnvelope<string | undefined>>(`${this.portal}captcha/sendSmsCode`, {
+      params: { phoneNo },
+    });
+  }
+
+  checkVerifySmsCaptcha({ userAccount, code, smsToken }: ProvenPhone) {
+    return this.http.get<ReplyEnvelope>(`${this.portal}captcha/verifySmsCaptcha`, {
+      params: { phoneNo: userAccount, smsCaptcha: code, smsToken },
+    });
+  }
+
+  register(smsToken: string, data: RegisterData & { activeUserType: string }) {
+    return this.http.post<ReplyEnvelope<UserRecord>>(`${this.portal}user/createUser`, data, {
+      params: { smsToken },
+    });
+  }
+
+  changePassword(userAccount: string, password: string) {
+    return this.http.get<ReplyEnvelope<{ id?: string } | undefined>>(`${this.portal}user/setUpPassword`, {
+      params: { userAccount, password },
+    });
   }
 }

@@ -1,11 +1,12 @@
 import { Component, OnInit, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, finalize, switchMap } from 'rxjs';
 import { BankList } from '@/kit/bank-list';
 import { typedAmount } from '@/kit/money';
+import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { successful } from '@/kit/replies';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { MoneyTextPipe } from '@/pipes/money-text';
@@ -17,6 +18,17 @@ import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { Popup } from '@/widgets/popup/popup';
 import { PayeeAccount, ProxyPayService } from './proxy-pay.service';
+
+const amountTip: OrderedTip<'orderAmount'> = [
+  'orderAmount',
+  ({ value }) => (typedAmount(String(value)) ? null : { money: true }),
+  '请输入正确的金额',
+];
+const payeeTips: OrderedTip<'bankCode' | 'name' | 'cardNo'>[] = [
+  ['bankCode', Validators.required, '请选择银行!'],
+  ['name', Validators.required, '请输入姓名!'],
+  ['cardNo', Validators.required, '请输入卡号!'],
+];
 
 /** Pays any amount without a bill, to an account of the person's choosing. */
 @Component({
@@ -105,12 +117,8 @@ export class ProxyPayPage implements OnInit {
 
   private findFault() {
     const { bankCode, cardNo, name } = this.form.getRawValue();
-    if (!this.amount()) return '请输入正确的金额';
     // The account can be named after paying, but not by halves.
-    if (!bankCode && !cardNo && !name) return '';
-    if (!bankCode) return '请选择银行!';
-    if (!name) return '请输入姓名!';
-    return cardNo ? '' : '请输入卡号!';
+    return firstTip(this.form, bankCode || cardNo || name ? [amountTip, ...payeeTips] : [amountTip]);
   }
 
   private async selectBank() {

@@ -8,7 +8,7 @@ import { map, startWith, switchMap } from 'rxjs';
   selector: 'app-account-form',
   template: `
     <img src="assets/login/background.svg" alt="" />
-    <form class="card no-captions" (submit)="$event.preventDefault(); done.emit()">
+    <form class="card plain-fields" (submit)="$event.preventDefault(); done.emit()">
       <h2>{{ heading() }}</h2>
       <ng-content />
       <button class="button primary wide" [disabled]="!filled()">{{ action() }}</button>

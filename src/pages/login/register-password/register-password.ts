@@ -1,0 +1,52 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { LoginService, ProvenPhone } from '../login.service';
+import { NewPassword } from '../new-password/new-password';
+import { PhoneStep } from '../phone-step/phone-step';
+
+/** Sets a forgotten password anew, in two steps like registration. */
+@Component({
+  selector: 'page-register-password',
+  imports: [IonContent, NewPassword, PageHeader, PhoneStep],
+  template: `
+    <ion-header pageTitle="" />
+    <ion-content>
+      @if (info(); as phone) {
+        <app-new-password action="确认" (done)="setPassword(phone, $event)" />
+      } @else {
+        <app-phone-step (done)="checkCode($event)" />
+      }
+    </ion-content>
+  `,
+})
+export class RegisterPassword {
+  readonly info = input<ProvenPhone>();
+  private readonly service = inject(LoginService);
+  private readonly appConfig = inject(AppConfigService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly stack = inject(PageStack);
+
+  protected checkCode(info: ProvenPhone) {
+    this.service.checkVerifySmsCaptcha(info).subscribe(({ status }) => {
+      if (status === 0) void this.stack.push('RegisterPassword', { info });
+      else void this.dialogs.alert('验证码错误');
+    });
+  }
+
+  protected setPassword({ userAccount }: ProvenPhone, password: string) {
+    this.service.changePassword(userAccount, password).subscribe(({ object }) => {
+      if (object?.id) void this.signInAnew();
+      else void this.dialogs.alert('修改密码失败');
+    });
+  }
+
+  private async signInAnew() {
+    await this.dialogs.alert('修改密码成功', { backdropDismiss: false });
+    this.appConfig.clearUser();
+    void this.stack.push('LoginUser');
+  }
+}

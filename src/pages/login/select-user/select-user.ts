@@ -1,0 +1,54 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { successful } from '@/kit/replies';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { PageStack } from '@/providers/page-stack';
+import { UserRecord } from '@/providers/user-record';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { LoginService, RegisterData } from '../login.service';
+
+/** The last step of registration: choosing the kind of account creates it. */
+@Component({
+  selector: 'page-select-user',
+  imports: [IonContent, PageHeader],
+  template: `
+    <ion-header pageTitle="选择角色" />
+    <ion-content>
+      @for (role of roles; track role.activeUserType) {
+        <button class="card" (click)="register(role.activeUserType)">
+          <img [src]="role.picture" alt="" />
+          {{ role.label }}
+        </button>
+      }
+    </ion-content>
+  `,
+  styleUrl: './select-user.scss',
+})
+export class SelectUser {
+  readonly data = input<{ smsToken: string; registerData: RegisterData }>();
+  private readonly service = inject(LoginService);
+  private readonly appConfig = inject(AppConfigService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly stack = inject(PageStack);
+
+  protected readonly roles = [
+    { label: '收款码商户', picture: 'assets/merchant/merchant-type.svg', activeUserType: 'merchant' },
+    { label: '普通用户', picture: 'assets/merchant/normal-type.svg', activeUserType: '' },
+  ];
+
+  protected register(activeUserType: string) {
+    const data = this.data();
+    if (!data) return;
+    this.service
+      .register(data.smsToken, { ...data.registerData, activeUserType })
+      .pipe(successful())
+      .subscribe((user) => void this.welcome(user));
+  }
+
+  private async welcome(user: UserRecord) {
+    await this.dialogs.alert('注册成功', { backdropDismiss: false });
+    this.appConfig.setUser(user);
+    void this.stack.push('LoginUser');
+  }
+}
