@@ -1,7 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize } from 'rxjs';
+import { DictConstants } from '@/kit/dict-constants';
 import { successful } from '@/kit/replies';
+import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -15,7 +17,7 @@ import { ParkingCard, ParkingCardsService } from './parking-cards.service';
 /** The monthly parking cards of the person's company, to be recharged. */
 @Component({
   selector: 'page-parking-recharge',
-  imports: [EmptyValuePipe, Icon, IonContent, PageHeader, Popup],
+  imports: [CodeToLabelPipe, EmptyValuePipe, Icon, IonContent, PageHeader, Popup],
   templateUrl: './parking-recharge.html',
   styleUrl: './parking-recharge.scss',
 })
@@ -26,6 +28,7 @@ export class ParkingRechargePage {
   private readonly dialogs = inject(Dialogs);
   private readonly statusBar = inject(StatusBar);
 
+  protected readonly sexes = DictConstants.SEX;
   protected readonly cards = signal<readonly ParkingCard[] | undefined>(undefined);
   /** The card that is to get another plate. */
   protected readonly changing = signal<ParkingCard | undefined>(undefined);
@@ -62,14 +65,14 @@ export class ParkingRechargePage {
       .tenantLimitFun(card.id)
       .pipe(successful())
       .subscribe((gate) => {
-        switch (Number(gate?.status)) {
-          case 0:
+        switch (String(gate?.status)) {
+          case '0':
             return void this.offerBills();
-          case 1:
+          case '1':
             return this.openRecharge(card);
-          case 2:
+          case '2':
             return this.checkWithoutTenant(card);
-          case 3:
+          case '3':
             return void this.dialogs.alert(gate?.message ?? '');
         }
       });

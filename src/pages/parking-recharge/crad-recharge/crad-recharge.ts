@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, debounceTime, defaultIfEmpty, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { EMPTY, debounceTime, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { Keyboard } from '@/platform/keyboard';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -140,22 +140,19 @@ export class CradRechargePage {
       .subscribe();
   }
 
+  /** When one of these calls fails there are no terms: no price is better than a wrong one. */
   private termsOf(cardInfo: ParkingCard) {
     const { carNumber, parkId, regionId } = cardInfo;
     return forkJoin({
-      stay: this.cards
-        .getInParkCarByCarNumber({ carNumberYes: carNumber, parkId })
-        .pipe(successful(), defaultIfEmpty(undefined)),
-      rechargeRule: this.cards.rechargerule(parkId).pipe(successful(), defaultIfEmpty(undefined)),
-      region: regionId
-        ? this.cards.getFixedCarAndPrice(regionId).pipe(successful(), defaultIfEmpty(undefined))
-        : of(undefined),
+      stay: this.cards.getInParkCarByCarNumber({ carNumberYes: carNumber, parkId }),
+      rule: this.cards.rechargerule(parkId),
+      region: regionId ? this.cards.getFixedCarAndPrice(regionId) : of(undefined),
     }).pipe(
-      map(({ stay, rechargeRule, region }) => ({
+      map(({ stay, rule, region }) => ({
         cardInfo,
-        rechargeRule,
-        favorablePriceList: region?.favorablePriceList ?? [],
-        inParkTime: stay?.comeTime.slice(0, 10),
+        rechargeRule: rule.object,
+        favorablePriceList: region?.object?.favorablePriceList ?? [],
+        inParkTime: stay.object?.comeTime.slice(0, 10),
       })),
     );
   }
