@@ -10,7 +10,7 @@ import { LockUser } from '../smart-doorlock.service';
   imports: [CodeToLabelPipe],
   host: { class: 'card' },
   template: `
-    <div class="title">
+    <div class="card-head">
       <h2>{{ user().name }}</h2>
       <span class="state" [class.synced]="isSynced()">{{ user().docStatus | codeToLabel: states() }}</span>
     </div>
