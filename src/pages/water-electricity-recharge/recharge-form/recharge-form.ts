@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input, signal, viewChild } from '@angular/core';
+import { Component, OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -51,6 +51,10 @@ export class RechargeForm implements OnInit {
 
   /** Nothing can be entered before all of it is known: a price that came later would change the amount. */
   protected readonly terms = signal<RechargeTerms | undefined>(undefined);
+  protected readonly rows = computed(() => {
+    const terms = this.terms();
+    return terms ? this.rowsOf()(terms) : [];
+  });
   protected readonly form = inject(NonNullableFormBuilder).group({ amount: '', credit: '' });
   protected readonly holdsMoney = holdsMoney;
 
