@@ -100,9 +100,11 @@ test('a forgotten password is set anew', async ({ app, page }) => {
 });
 
 test('a password is changed by who knows the old one', async ({ app, page }) => {
-  await app.open('change-password');
+  await app.open('');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('button', { name: '修改密码' }).click();
   const submit = page.getByRole('button', { name: '确定提交' });
-  await page.getByPlaceholder('请输入原密码').fill('654321');
+  await fillFirst(page.getByPlaceholder('请输入原密码'), '654321');
   await page.getByPlaceholder('请输入6-14位新密码').fill('abcdef');
   await page.getByPlaceholder('请再次输入6-14位新密码').fill('abcdeg');
   await submit.click();
@@ -114,7 +116,7 @@ test('a password is changed by who knows the old one', async ({ app, page }) => 
   await submit.click();
   await expectAlert(page, '修改密码成功');
   await signInHere(page, '13800000001', 'abcdef');
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('tab', { name: '缴费', selected: true })).toBeVisible();
 });
 
 test('an expired session leads to sign-in', async ({ app, page }) => {

@@ -86,6 +86,7 @@ export class AppConfigService {
 
   /** Listens for the message that ends this session because the account signed in somewhere else. */
   loginOffline() {
+    this.loginControl?.disconnect();
     const token = this.storage.get('token');
     const connection = this.socket.connect(`/user/${token}/login/offline`, undefined, ({ body }) => {
       connection.disconnect();
