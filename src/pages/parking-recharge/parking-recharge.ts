@@ -11,13 +11,13 @@ import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import { Popup } from '@/widgets/popup/popup';
 import { ParkingCard, ParkingCardsService } from './parking-cards.service';
+import { PlateChange } from './plate-change/plate-change';
 
 /** The monthly parking cards of the person's company, to be recharged. */
 @Component({
   selector: 'page-parking-recharge',
-  imports: [CodeToLabelPipe, EmptyValuePipe, Icon, IonContent, PageHeader, Popup],
+  imports: [CodeToLabelPipe, EmptyValuePipe, Icon, IonContent, PageHeader, PlateChange],
   templateUrl: './parking-recharge.html',
   styleUrl: './parking-recharge.scss',
 })
@@ -95,24 +95,5 @@ export class ParkingRechargePage {
   private async offerBills() {
     if (await this.dialogs.confirm('您的租金/物业缴费单已逾期,请完成缴费后再充值,是否立即去缴费'))
       await this.stack.push('MyBillsPage');
-  }
-
-  protected async openKeyboard(field: HTMLInputElement) {
-    field.value = (await this.stack.openModal('Plates', { plates: field.value })) ?? field.value;
-  }
-
-  protected changePlate({ id }: ParkingCard, carNumber: string) {
-    if (!carNumber) return this.tell('请输入修改后的车牌号');
-    this.service
-      .wxEditCarNumber({ carNumber, cardInfoId: id })
-      .pipe(successful())
-      .subscribe(() => {
-        this.changing.set(undefined);
-        this.tell('提交成功');
-      });
-  }
-
-  private tell(message: string) {
-    void this.dialogs.alert(message, { title: '温馨提示', confirm: 'OK' });
   }
 }
