@@ -2,6 +2,9 @@ import { Type } from '@angular/core';
 
 /** What the gallery shows, each at its name: "gallery/#phone". A new one is a component and a line here. */
 export const exhibits: Record<string, () => Promise<Type<unknown>>> = {
+  details: () => import('./details').then((m) => m.DetailsExhibit),
+  forms: () => import('./forms').then((m) => m.FormsExhibit),
+  lists: () => import('./lists').then((m) => m.ListsExhibit),
   photos: () => import('./photos').then((m) => m.PhotosExhibit),
   phone: () => import('./phone').then((m) => m.PhoneExhibit),
   pickers: () => import('./pickers').then((m) => m.PickersExhibit),

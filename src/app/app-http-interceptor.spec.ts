@@ -1,0 +1,96 @@
+import { HttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { AccessProof } from '@/providers/access-proof';
+import { AppEvents } from '@/providers/app-events';
+import { Dialogs } from '@/providers/dialogs';
+import { Navigation } from '@/providers/navigation';
+import { appProviders } from './providers';
+
+/** Sends calls as a page would, and keeps what the page and the person learn of them. */
+function start() {
+  const log: string[] = [];
+  const answers: ((confirmed: boolean) => void)[] = [];
+  TestBed.configureTestingModule({
+    providers: [
+      ...appProviders,
+      provideHttpClientTesting(),
+      { provide: AccessProof, useValue: { create: () => ['proof'] } },
+      { provide: Navigation, useValue: { active: () => undefined } },
+      {
+        provide: Dialogs,
+        useValue: {
+          alert: (text: string) => {
+            log.push(`alert ${text}`);
+            return new Promise<boolean>((answer) => answers.push(answer));
+          },
+        },
+      },
+    ],
+  });
+  const events = TestBed.inject(AppEvents);
+  events.root.subscribe(() => log.push('sign-in page'));
+  const http = TestBed.inject(HttpClient);
+  const server = TestBed.inject(HttpTestingController);
+  return {
+    log,
+    events,
+    call(body: object | null, { http: status = 200, headers = {} } = {}) {
+      http.get('rest/any', { headers }).subscribe({
+        next: () => log.push('value'),
+        error: () => log.push('error'),
+        complete: () => log.push('end'),
+      });
+      server.expectOne('rest/any').flush(body, { status, statusText: '-' });
+    },
+    /** Presses the button of the alert that is open. */
+    async confirm() {
+      answers.shift()?.(true);
+      await new Promise((done) => setTimeout(done));
+    },
+  };
+}
+
+const unwarned = { headers: { 'is-not-alert': 'true' } };
+const broken = 'alert 系统不能正常访问，请联系系统管理员。';
+
+describe('a call', () => {
+  it.each([
+    ['success', { status: 0 }, {}, ['value', 'end']],
+    ['an outcome of its own', { status: 3, message: '余额不足' }, {}, ['value', 'end']],
+    ['no body', null, {}, ['value', 'end']],
+    ['a refusal', { status: 700, message: '余额不足' }, {}, ['alert 余额不足', 'end']],
+    ['a refusal that it handles', { status: 700, message: '余额不足' }, unwarned, ['value', 'end']],
+    ['888, which nobody handles', { status: 888, message: '请更新' }, unwarned, ['alert 请更新', 'end']],
+    ['a missing address', {}, { http: 404 }, [broken, 'end']],
+    ['a broken server', {}, { http: 500 }, [broken, 'end']],
+    ['a strange failure', {}, { http: 418 }, ['alert 网络异常，请检查手机网络设置', 'end']],
+  ])('answered by %s', (_, body, options, told) => {
+    const { call, log } = start();
+    call(body, options);
+    expect(log).toEqual(told);
+  });
+
+  it('that fails while an alert is open adds none to it', async () => {
+    const { call, log, confirm } = start();
+    call({ status: 500, message: '一' });
+    call({ status: 500, message: '二' });
+    await confirm();
+    call({ status: 500, message: '三' });
+    expect(log).toEqual(['alert 一', 'end', 'end', 'alert 三', 'end']);
+  });
+
+  it('with an expired session leads to the sign-in page once, until somebody has signed in again', async () => {
+    const { call, log, confirm, events } = start();
+    call({ msg: '登录已过期' }, { http: 401 });
+    expect(log).toEqual(['alert 登录已过期', 'end']);
+    await confirm();
+    call({}, { http: 401 });
+    await confirm();
+    expect(log).toEqual(['alert 登录已过期', 'end', 'sign-in page', 'end']);
+    events.canToLogin.next();
+    call({}, { http: 401 });
+    await confirm();
+    expect(log.at(-1)).toBe('sign-in page');
+  });
+});
