@@ -74,3 +74,11 @@ test('records are narrowed to the time between two days', async ({ page }) => {
   await press(page, '确定');
   await expect(page.locator('output')).toContainText('{ "timeFrom": null, "timeTo": "2026-05-04" }');
 });
+
+test('a panel leaves the page in sight, and a tap there closes it', async ({ page }) => {
+  await press(page, 'filter');
+  const panel = page.locator('page-search-content');
+  await expect.poll(() => panel.boundingBox()).toMatchObject({ x: 75, y: 0, width: 300, height: 812 });
+  await page.mouse.click(30, 400);
+  await expect(panel).toHaveCount(0);
+});

@@ -43,15 +43,14 @@ export class PageStack {
     try {
       const page = await loadPage(name);
       this.depth.update((depth) => depth + 1);
-      await this.move(this.nav.push(page, params));
+      await this.move(() => this.nav.push(page, params));
     } finally {
       this.arriving = undefined;
     }
   }
 
   async pop() {
-    if (this.nav.inert || !(await this.nav.canGoBack())) return;
-    await this.move(this.nav.pop());
+    if (await this.nav.canGoBack()) await this.move(() => this.nav.pop());
   }
 
   /**
@@ -60,7 +59,7 @@ export class PageStack {
    */
   async popTo(target: PageName | number) {
     const place = typeof target === 'number' ? target : await this.placeOf(target);
-    return place >= 0 && (await this.move(this.nav.popTo(place)));
+    return place >= 0 && (await this.move(() => this.nav.popTo(place)));
   }
 
   setRoot<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {
@@ -117,13 +116,14 @@ export class PageStack {
     });
   }
 
-  /** Takes no taps until the pages stand still: a hurried second one on a page that leaves would pay or save again. */
-  private async move(moving: Promise<boolean>) {
-    this.nav.inert = true;
+  /** The page that leaves takes no more taps: a hurried second one would pay or save again. */
+  private async move(start: () => Promise<boolean>) {
+    const leaving = this.nav.lastElementChild;
+    leaving?.toggleAttribute('inert', true);
     try {
-      return await moving;
+      return await start();
     } finally {
-      this.nav.inert = false;
+      leaving?.toggleAttribute('inert', false);
     }
   }
 
