@@ -59,14 +59,18 @@ export const test = base.extend<{ app: App }>({
   },
 });
 
+/** Waits until the app listens for the result of a payment: what is published before is lost. */
+export async function untilAwaited(page: Page) {
+  await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
+  const listeners = new URL('demo/listeners', page.url()).href;
+  await expect.poll(async () => (await page.request.get(listeners)).text()).toContain('paySuccess');
+}
+
 /** Pays in the payment centre, or refuses to, once the payment app has opened. */
 export async function answerInAlipay(page: Page, answer: '支付' | '拒绝') {
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: '立即支付' }).click();
   const alipay = await opened;
-  await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
-  // What is published before the app listens is lost.
-  const listeners = new URL('demo/listeners', page.url()).href;
-  await expect.poll(async () => (await page.request.get(listeners)).text()).toContain('paySuccess');
+  await untilAwaited(page);
   await alipay.getByRole('button', { name: answer }).click();
 }

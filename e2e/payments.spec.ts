@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { answerInAlipay, expect, test } from './app';
+import { answerInAlipay, expect, test, untilAwaited } from './app';
 
 /** Goes on to the payment centre; a nervous finger must not order twice. */
 const pay = (page: Page) => page.getByRole('button', { name: '支付', exact: true }).dblclick();
@@ -38,7 +38,7 @@ test('a payment is seen when the app comes back, though its message was lost', a
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: '立即支付' }).click();
   const alipay = await opened;
-  await expect.poll(() => connections.length).toBe(1);
+  await untilAwaited(page);
   await connections[0]?.close();
   await alipay.getByRole('button', { name: '支付' }).click();
   await expect(alipay.getByText('支付成功')).toBeVisible();
