@@ -6,7 +6,7 @@ import { Device } from './device';
 export class StatusBar {
   private readonly device = inject(Device);
 
-  /** Dark text on a light page, or light text on a dark one. */
+  /** Dark text, or light text on a page with a dark top: that page changes it back when it leaves. */
   style(style: 'default' | 'light') {
     this.use(({ StatusBar, Style }) =>
       StatusBar.setStyle({ style: style === 'light' ? Style.Dark : Style.Light }),

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { UserRecord } from '@/providers/user-record';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -15,7 +14,6 @@ import { PageHeader } from '@/widgets/page-header/page-header';
   `,
 })
 export class AccountUserinfoPage {
-  private readonly statusBar = inject(StatusBar);
   protected readonly user = inject(AppConfigService).user;
   protected readonly rows: LabelRow<UserRecord>[] = [
     { label: '手机号码', key: 'phoneNo' },
@@ -23,8 +21,4 @@ export class AccountUserinfoPage {
     { label: '地址', key: 'userAddress' },
     { label: '关于我', key: 'remark' },
   ];
-
-  ionViewWillEnter() {
-    this.statusBar.style('default');
-  }
 }

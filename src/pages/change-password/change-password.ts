@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { filter, switchMap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
-import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
@@ -36,7 +35,6 @@ const { required, minLength, maxLength, sameAs } = CustomValidators;
 export class ChangePassword {
   private readonly service = inject(ChangePasswordService);
   private readonly appConfig = inject(AppConfigService);
-  private readonly statusBar = inject(StatusBar);
   private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
 
@@ -70,10 +68,6 @@ export class ChangePassword {
     ['confirmPassword', required, '请再次输入新密码'],
     ['confirmPassword', sameAs('userPassword'), '你输入的两次密码不一致'],
   ];
-
-  ionViewWillEnter() {
-    this.statusBar.style('default');
-  }
 
   protected change() {
     const tip = firstTip(this.form, this.tips);

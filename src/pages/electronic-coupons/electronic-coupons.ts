@@ -6,7 +6,6 @@ import { successful } from '@/kit/replies';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
-import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
@@ -26,7 +25,6 @@ export class ElectronicCouponsPage {
   private readonly coupons = inject(ElectronicCouponService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly statusBar = inject(StatusBar);
 
   protected readonly user = inject(AppConfigService).user;
   protected readonly batches = signal<readonly CouponBatch[] | undefined>(undefined);
@@ -38,7 +36,6 @@ export class ElectronicCouponsPage {
   protected readonly deductionTypes = DictConstants.DEDUCTION_TYPE;
 
   ionViewWillEnter() {
-    this.statusBar.style('default');
     const { activeParkId = '', activeTenantryId = '' } = this.user();
     this.coupons
       .getQrcodeInfo(activeParkId, activeTenantryId)

@@ -5,7 +5,6 @@ import { PagedList } from '@/kit/paged-list';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { DateTextPipe } from '@/pipes/date-text';
 import { MoneyTextPipe } from '@/pipes/money-text';
-import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { PageStack } from '@/providers/page-stack';
 import { Icon } from '@/widgets/icon/icon';
@@ -46,7 +45,6 @@ export class MyBillsPage {
   private readonly bills = inject(MyBillsService);
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
-  private readonly statusBar = inject(StatusBar);
   private readonly types = signal<readonly BillTypeEntry[]>([]);
 
   protected readonly titles =
@@ -60,7 +58,6 @@ export class MyBillsPage {
   protected readonly total = signal('');
 
   ionViewWillEnter() {
-    this.statusBar.style('default');
     this.bills
       .getTypeList()
       .pipe(successful())

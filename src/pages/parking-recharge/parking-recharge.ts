@@ -5,7 +5,6 @@ import { DictConstants } from '@/kit/dict-constants';
 import { successful } from '@/kit/replies';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { EmptyValuePipe } from '@/pipes/empty-value';
-import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
@@ -26,7 +25,6 @@ export class ParkingRechargePage {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly statusBar = inject(StatusBar);
 
   protected readonly sexes = DictConstants.SEX;
   protected readonly cards = signal<readonly ParkingCard[] | undefined>(undefined);
@@ -34,7 +32,6 @@ export class ParkingRechargePage {
   protected readonly changing = signal<ParkingCard | undefined>(undefined);
 
   ionViewWillEnter() {
-    this.statusBar.style('default');
     this.service
       .getparkPayListData(this.user())
       .pipe(

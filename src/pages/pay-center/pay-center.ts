@@ -6,7 +6,6 @@ import { EMPTY, Observable, filter, finalize, map, of, switchMap, tap } from 'rx
 import { PageName } from '@/app/page-types';
 import { successful } from '@/kit/replies';
 import { BackButton } from '@/platform/back-button';
-import { StatusBar } from '@/platform/status-bar';
 import { WebBrowser } from '@/platform/web-browser';
 import { Alipay } from '@/providers/alipay';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
@@ -44,7 +43,6 @@ export class PayCenterPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly browser = inject(WebBrowser);
   private readonly backButton = inject(BackButton);
-  private readonly statusBar = inject(StatusBar);
   private readonly destroyRef = inject(DestroyRef);
 
   /** The order as it is submitted: a copy takes the first one's place for good. */
@@ -68,7 +66,6 @@ export class PayCenterPage implements OnInit {
 
   ionViewWillEnter() {
     this.backButton.disarm();
-    this.statusBar.style('default');
     this.banner.enter();
   }
 

@@ -3,7 +3,6 @@ import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
-import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { PageStack } from '@/providers/page-stack';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -20,7 +19,6 @@ import { DoorLock, SmartDoorlockService } from './smart-doorlock.service';
 export class SmartDoorlockPage implements OnInit {
   private readonly locks = inject(SmartDoorlockService);
   private readonly user = inject(AppConfigService).user;
-  private readonly statusBar = inject(StatusBar);
   protected readonly stack = inject(PageStack);
 
   protected readonly list = new PagedList<DoorLock>(
@@ -33,10 +31,6 @@ export class SmartDoorlockPage implements OnInit {
 
   ngOnInit() {
     this.list.reload();
-  }
-
-  ionViewWillEnter() {
-    this.statusBar.style('default');
   }
 
   protected isAvailable({ docStatus }: DoorLock) {

@@ -1,7 +1,6 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
-import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -21,7 +20,6 @@ import { WaterElectricityRechargeService } from './water-electricity-recharge.se
 export class WaterElectricityRechargePage implements OnInit {
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly user = inject(AppConfigService).user;
-  private readonly statusBar = inject(StatusBar);
 
   protected readonly list = new PagedList<MeterRecord>(
     (page) => this.meters.getMetes({ map: this.owner(), page, pageSize: '' }),
@@ -46,7 +44,6 @@ export class WaterElectricityRechargePage implements OnInit {
   }
 
   ionViewWillEnter() {
-    this.statusBar.style('default');
     this.list.reload();
   }
 

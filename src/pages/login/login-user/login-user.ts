@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { successful } from '@/kit/replies';
-import { StatusBar } from '@/platform/status-bar';
 import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
@@ -29,7 +28,6 @@ export class LoginUser {
   private readonly appConfig = inject(AppConfigService);
   private readonly events = inject(AppEvents);
   private readonly push = inject(JpushService);
-  private readonly statusBar = inject(StatusBar);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   protected readonly stack = inject(PageStack);
@@ -46,7 +44,6 @@ export class LoginUser {
 
   ionViewWillEnter() {
     this.events.canToLogin.next();
-    this.statusBar.style('default');
   }
 
   protected login() {

@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { StatusBar } from '@/platform/status-bar';
 import { PageStack } from '@/providers/page-stack';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ProvenPhone } from '../login.service';
@@ -28,12 +27,7 @@ import { PhoneStep } from '../phone-step/phone-step';
 })
 export class RegisterUser {
   readonly info = input<ProvenPhone>();
-  private readonly statusBar = inject(StatusBar);
   protected readonly stack = inject(PageStack);
-
-  ionViewWillEnter() {
-    this.statusBar.style('default');
-  }
 
   protected chooseRole({ userAccount, code, smsToken }: ProvenPhone, password: string) {
     const registerData = {

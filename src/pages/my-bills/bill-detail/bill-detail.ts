@@ -76,7 +76,6 @@ export class BillDetailPage implements OnInit {
 
   ionViewWillEnter() {
     this.statusBar.overlay(false);
-    this.statusBar.style('default');
     this.statusBar.color('#ffffff');
   }
 
