@@ -1,7 +1,30 @@
 import { provideHttpClient, withInterceptors, withNoXsrfProtection } from '@angular/common/http';
-import { inject, provideZonelessChangeDetection } from '@angular/core';
-import { provideIonicAngular } from '@ionic/angular/provide';
+import { inject, provideAppInitializer, provideZonelessChangeDetection } from '@angular/core';
+import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
+import { initialize } from '@ionic/core/components';
 import { AppHttpInterceptor } from './app-http-interceptor';
+
+const frameworkConfig = {
+  // Pages get their parameters as signal inputs.
+  useSetInputAPI: true,
+  // Focused fields are scrolled to by the pages that need it.
+  scrollAssist: false,
+  scrollPadding: false,
+  hardwareBackButton: true,
+};
+
+/**
+ * What `provideIonicAngular` sets up, but for the overlays and the router: they would be a quarter of the code that
+ * every start waits for. `modalsFor` brings the overlays when the first one opens.
+ */
+const framework = [
+  AngularDelegate,
+  { provide: ConfigToken, useValue: frameworkConfig },
+  provideAppInitializer(() => {
+    document.documentElement.classList.add('ion-ce');
+    initialize(frameworkConfig);
+  }),
+];
 
 export const appProviders = [
   provideZonelessChangeDetection(),
@@ -9,11 +32,5 @@ export const appProviders = [
     withNoXsrfProtection(),
     withInterceptors([(request, next) => inject(AppHttpInterceptor).intercept(request, next)]),
   ),
-  // Pages get their parameters as signal inputs; focused fields are scrolled to by the pages that need it.
-  provideIonicAngular({
-    useSetInputAPI: true,
-    scrollAssist: false,
-    scrollPadding: false,
-    hardwareBackButton: true,
-  }),
+  framework,
 ];

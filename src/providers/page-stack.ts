@@ -1,10 +1,10 @@
 import { Directive, ElementRef, EnvironmentInjector, Injector, inject, signal } from '@angular/core';
 import { AngularDelegate } from '@ionic/angular/common';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { defineCustomElement } from '@ionic/core/components/ion-nav.js';
 import { ModalTransition, modalTransitions } from '@/app/modal-transitions';
 import { ModalResult, PageName, ParamsOf, loadPage, nameOf } from '@/app/page-types';
 import { ModalRef } from './modal-ref';
+import { modalsFor } from './modals';
 
 interface ModalOptions {
   /** One of the app's own transitions; without it the modal moves as the framework has it. */
@@ -21,7 +21,6 @@ interface ModalOptions {
 @Directive({ selector: 'ion-nav[pageStack]' })
 export class PageStack {
   private readonly nav = inject<ElementRef<HTMLIonNavElement>>(ElementRef).nativeElement;
-  private readonly modals = inject(ModalController);
   private readonly injector = inject(Injector);
   private arriving?: PageName;
 
@@ -79,13 +78,11 @@ export class PageStack {
   ): Promise<ModalResult<Name> | undefined> {
     const { ModalFrame } = await import('@/app/modal-frame');
     const reference = new ModalRef<unknown>((result) => void modal.dismiss(result));
-    const modal = await this.modals.create({
+    const providers = [{ provide: ModalRef, useValue: reference }];
+    const modals = await modalsFor(Injector.create({ providers, parent: this.injector }));
+    const modal = await modals.create({
       component: ModalFrame,
       componentProps: { page: name, params },
-      injector: Injector.create({
-        providers: [{ provide: ModalRef, useValue: reference }],
-        parent: this.injector,
-      }),
       ...(transition && {
         enterAnimation: modalTransitions[`${transition}-enter`],
         leaveAnimation: modalTransitions[`${transition}-leave`],

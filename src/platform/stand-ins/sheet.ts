@@ -1,5 +1,6 @@
 import { Component, Injector, inject, input } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { modalsFor } from '@/providers/modals';
 
 interface SheetContent {
   heading: string;
@@ -75,9 +76,8 @@ export class Sheet {
 
 /** Gives the text typed, empty when none was asked for, or nothing when the person said no. */
 export async function openSheet(injector: Injector, content: SheetContent) {
-  const modal = await injector
-    .get(ModalController)
-    .create({ component: Sheet, componentProps: { content }, cssClass: 'sheet' });
+  const modals = await modalsFor(injector);
+  const modal = await modals.create({ component: Sheet, componentProps: { content }, cssClass: 'sheet' });
   await modal.present();
   return (await modal.onWillDismiss<string>()).data;
 }
