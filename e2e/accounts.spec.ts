@@ -134,8 +134,10 @@ test('a sign-in elsewhere ends the session, and the account is known next time',
     .then((socket) =>
       socket.waitForEvent('framesent', ({ payload }) => String(payload).includes('/login/offline')),
     );
+  // The last call of the page. One that is still on its way would add a message about the expired session.
+  const loaded = page.waitForResponse(/getByTenantryParkForApp/);
   await app.signIn();
-  await listening;
+  await Promise.all([listening, loaded]);
   await app.tell('sign-out', { phoneNo: '13800000001', msg: '您的账号已在其他设备登录' });
   await expectAlert(page, '您的账号已在其他设备登录');
   await page.reload();
