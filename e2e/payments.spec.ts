@@ -1,8 +1,14 @@
-import { Page } from '@playwright/test';
-import { answerInAlipay, expect, test, untilAwaited } from './app';
+import { Page, Response, WebSocketRoute } from '@playwright/test';
+import { App, answerInAlipay, expect, test, untilAwaited } from './app';
 
 /** Goes on to the payment centre; a nervous finger must not order twice. */
 const pay = (page: Page) => page.getByRole('button', { name: '支付', exact: true }).dblclick();
+
+/** The payment code that the server has issued. */
+async function codeIn(submitted: Promise<Response>) {
+  const { object } = (await (await submitted).json()) as { object: { value: string } };
+  return object.value;
+}
 
 test('a temporary payment is refused, then paid, and both are in the list', async ({ app, page }) => {
   await app.open('proxy-pay');
@@ -14,11 +20,17 @@ test('a temporary payment is refused, then paid, and both are in the list', asyn
 
   await expect(page.getByText('¥88.50')).toBeVisible();
   await pay(page);
+  const submitted = page.waitForResponse(/submitOrder4App/);
   await answerInAlipay(page, '支付');
-  await expect(page.getByText('支付成功')).toBeVisible();
   await expect(page.getByText('支付金额 : ￥88.5')).toBeVisible();
+  // A refusal that comes late changes nothing.
+  const checked = page.waitForResponse(/getByIdForApp/);
+  await app.tell('orders/refuse', { code: await codeIn(submitted) });
+  await checked;
+  await expect(page.getByText('支付成功')).toBeVisible();
   await page.getByRole('button', { name: '完成' }).click();
-  await expect(page.getByText('¥88.50')).toBeVisible();
+  // What has been paid is not offered once more.
+  await expect(page.getByText('¥0.00')).toBeVisible();
 
   await app.start('my-pay-order');
   await page.reload();
@@ -26,10 +38,13 @@ test('a temporary payment is refused, then paid, and both are in the list', asyn
   await expect(orders).toContainText(['交易成功', '交易失败']);
 });
 
-test('a payment is seen when the app comes back, though its message was lost', async ({ app, page }) => {
-  const connections: { close(): Promise<void> }[] = [];
+/** Pays in the payment app while nothing reaches this app any more. Gives the connection that went dead. */
+async function payUnheard(app: App, page: Page) {
+  const connections: WebSocketRoute[] = [];
+  let isDead = false;
   await page.routeWebSocket(/websocket/, (connection) => {
-    connection.connectToServer();
+    const server = connection.connectToServer();
+    server.onMessage((message) => (isDead && connection === connections[0]) || connection.send(message));
     connections.push(connection);
   });
   await app.open('proxy-pay');
@@ -39,12 +54,23 @@ test('a payment is seen when the app comes back, though its message was lost', a
   await page.getByRole('button', { name: '立即支付' }).click();
   const alipay = await opened;
   await untilAwaited(page);
-  await connections[0]?.close();
+  isDead = true;
   await alipay.getByRole('button', { name: '支付' }).click();
   await expect(alipay.getByText('支付成功')).toBeVisible();
   await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
+  return connections[0];
+}
+
+test('a payment whose message was lost is seen when the app comes back', async ({ app, page }) => {
+  await payUnheard(app, page);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('支付成功')).toBeVisible();
+});
+
+test('a payment whose message was lost is seen once the phone is connected again', async ({ app, page }) => {
+  const connection = await payUnheard(app, page);
+  await connection?.close();
+  await expect(page.getByText('支付成功')).toBeVisible({ timeout: 10_000 });
 });
 
 test('another person pays by scanning a code', async ({ app, page }) => {
@@ -62,9 +88,24 @@ test('another person pays by scanning a code', async ({ app, page }) => {
   await expect(codes.getByText('¥1,280.50')).toBeVisible();
   await app.tell('orders/refuse', { code: copy.id });
   await app.tell('orders/pay', { code: copy.id });
-  await expect(page.getByText('支付成功')).toBeVisible();
+  await expect(codes.getByText('支付成功')).toBeVisible();
   await codes.getByRole('button', { name: '返回' }).click();
-  await expect(page.getByPlaceholder('0.00')).toHaveValue('1280.5');
+  await expect(page.getByPlaceholder('0.00')).toHaveValue('');
+});
+
+test('a code is paid after its page was left', async ({ app, page }) => {
+  await app.open('proxy-pay');
+  await page.getByPlaceholder('0.00').fill('300');
+  await pay(page);
+  await page.getByRole('button', { name: '找人代付' }).click();
+  const submitted = page.waitForResponse(/submitOrder4App/);
+  await page.getByRole('button', { name: '支付宝扫码' }).click();
+  await page.locator('page-code').getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('page-code')).toHaveCount(0);
+  await app.tell('orders/pay', { code: await codeIn(submitted) });
+  await expect(page.getByText('支付成功')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByPlaceholder('0.00')).toHaveValue('');
 });
 
 test('the list of orders goes on until its end', async ({ app, page }) => {

@@ -1,6 +1,6 @@
 import { generate } from 'lean-qr';
 import { toSvgDataURL } from 'lean-qr/extras/svg';
-import { minus, plus, times } from '../src/kit/money';
+import { minus, plus, roundDecimal, times } from '../src/kit/money';
 import { Account, accounts } from './accounts';
 import { newOrder } from './orders';
 import { Filter, Refusal, on, pageOf } from './platform';
@@ -319,11 +319,12 @@ on<Payment>('POST rest/property/paynotice/generateOrder4App', ({ body, user }) =
     tenant.bonus = minus(tenant.bonus, bonus);
     tenant.subsidies = tenant.subsidies.filter((subsidy) => !used.includes(subsidy));
   };
-  if (money)
-    return {
-      needPay: true,
-      id: newOrder(user, { orderAmount: money, relDocType: 'PAYNOTICE', relDocId, relDocCode }, settle).id,
-    };
+  if (money) {
+    // The fee of paying online comes on top.
+    const fee = roundDecimal(times(money, contractOf(notice.contractId)?.onlinePayRate ?? 0));
+    const order = { orderAmount: plus(money, fee), relDocType: 'PAYNOTICE', relDocId, relDocCode };
+    return { needPay: true, id: newOrder(user, order, settle).id };
+  }
   settle();
   return { needPay: false };
 });

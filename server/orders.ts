@@ -32,16 +32,22 @@ const number = (time = Date.now()) => `${time}${String(orders.size).padStart(4, 
 
 /** Makes the order that the payment centre is opened with. `paid` runs once, when somebody pays it. */
 export function newOrder(owner: Account, details: NewOrder, paid: Kept['paid'] = () => undefined) {
+  const id = randomUUID().replaceAll('-', '');
   const order: BankOrder = {
-    id: randomUUID().replaceAll('-', ''),
+    id,
     orderNo: number(),
     orderStatus: 'PREPARE',
-    relDocId: '',
+    // What is paid without a document has the order itself for one.
+    relDocId: id,
     relDocCode: number(),
     createTime: Date.now(),
     ...details,
   };
-  orders.set(order.id, { order, owner, paid });
+  // Of two open orders for one document both could be paid.
+  for (const { order: earlier } of orders.values())
+    if (earlier.relDocId === order.relDocId && earlier.orderStatus !== 'SUCCESS')
+      earlier.orderStatus = 'REPEAL';
+  orders.set(id, { order, owner, paid });
   return order;
 }
 
@@ -112,6 +118,8 @@ on<PayeeAccount & { orderAmount: number }>(
 
 on('GET rest/pay/bank/getUseBankByCreateId', ({ user }) => payees.get(user) ?? []);
 
+const revoked = '该订单已撤销';
+
 const find = (id: string | undefined) => {
   const kept = orders.get(id ?? '');
   if (!kept) throw new Refusal('订单不存在');
@@ -129,6 +137,7 @@ on('GET rest/pay/bankOrder/copyBankOrder', ({ query }) => {
 on<{ bankOrderId: string; appPayType: string }>('POST rest/pay/commonAppPay/submitOrder4App', ({ body }) => {
   const { order } = find(body.bankOrderId);
   if (order.orderStatus === 'SUCCESS') return new Outcome(1, '该订单已支付');
+  if (order.orderStatus === 'REPEAL') return new Outcome(1, revoked);
   order.orderStatus = 'PROCESSING';
   return { key: 'code', value: `https://pay.example.com/${order.id}?type=${body.appPayType}` };
 });
@@ -139,7 +148,11 @@ on('POST rest/pay/bankOrder/myBankOrderList', ({ body, user }) => {
 });
 
 /** The order that a payment code, as handed to the payment app, belongs to. */
-const byCode = (code: string) => find(/[0-9a-f]{32}/.exec(code)?.[0]);
+function byCode(code: string) {
+  const kept = find(/[0-9a-f]{32}/.exec(code)?.[0]);
+  if (kept.order.orderStatus === 'REPEAL') throw new Refusal(revoked);
+  return kept;
+}
 
 onAnyone<{ code: string }>('POST demo/orders/get', ({ body }) => byCode(body.code).order);
 

@@ -24,11 +24,17 @@ export class BackButton {
 
   /** Keeps the page that is shown in its place until the button is armed again. */
   disarm() {
-    this.armed = false;
+    this.setArmed(false);
   }
 
   arm() {
-    this.armed = true;
+    this.setArmed(true);
+  }
+
+  private setArmed(armed: boolean) {
+    this.armed = armed;
+    // An iPhone has no such button: there a page is pushed away from the edge of the screen.
+    this.navigation.active()?.allowSwipeBack(armed && this.device.isIos);
   }
 
   private async goBack() {

@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import { Subject } from 'rxjs';
 import { ReplyEnvelope, silent } from '@/kit/replies';
 import { SysConfigs } from './sys-configs';
 
@@ -18,6 +19,10 @@ export interface BankOrder {
   /** How far the money has come on its way to the park's agent. */
   agentPayStatus?: string | number;
 }
+
+/** Whether the money has been taken, be it that the document is still to be settled ("EXCEPTION"). */
+export const isPaid = ({ orderStatus }: BankOrder) =>
+  orderStatus === 'SUCCESS' || orderStatus === 'EXCEPTION';
 
 /** The document that an order is made for. */
 export interface PreparePayParam {
@@ -41,6 +46,8 @@ export class BankOrderService {
   private readonly http = inject(HttpClient);
   private readonly sysConfigs = inject(SysConfigs);
   private readonly base = `${this.sysConfigs.SERVER_PAY}bankOrder/`;
+  /** Somebody has paid an order that this phone waits for. */
+  readonly paid = new Subject<void>();
 
   generateOrder4App(param: PreparePayParam) {
     return this.http.post<ReplyEnvelope<BankOrder | undefined>>(`${this.base}generateOrder4App`, param);

@@ -93,6 +93,10 @@ export class PageStack {
     return (await modal.onWillDismiss<ModalResult<Name>>()).data;
   }
 
+  allowSwipeBack(allowed: boolean) {
+    this.nav.swipeGesture = allowed;
+  }
+
   async topPage() {
     const top = await this.nav.getActive();
     return top && nameOf(top.component);

@@ -9,7 +9,7 @@ export interface TopicConnection {
   disconnect(): void;
 }
 
-/** Listens to what the servers publish. A lost connection stays lost until the caller connects again. */
+/** Listens to what the servers publish. A lost connection is made again, and `connected` called once more. */
 @Injectable({ providedIn: 'root' })
 export class WebsocketService {
   private readonly sysConfigs = inject(SysConfigs);
@@ -28,7 +28,7 @@ export class WebsocketService {
       if (closed) return;
       const session = new stomp.Client({
         webSocketFactory: () => new sockjs.default(`${base}websocket`) as WebSocket,
-        reconnectDelay: 0,
+        reconnectDelay: 3000,
         onConnect: () => {
           try {
             connected?.();

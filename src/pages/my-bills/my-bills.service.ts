@@ -257,7 +257,6 @@ export class MyBillsService {
     return this.http.post<ReplyEnvelope<NoticeOrderReply | undefined>>(
       `${this.notices}generateOrder4App`,
       request,
-      silent,
     );
   }
 }

@@ -2,7 +2,19 @@ import { Component, DestroyRef, OnInit, inject, input, linkedSignal, signal } fr
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, Observable, filter, finalize, map, of, switchMap, tap } from 'rxjs';
+import {
+  EMPTY,
+  Observable,
+  Subject,
+  distinct,
+  filter,
+  finalize,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { PageName } from '@/app/page-types';
 import { successful } from '@/kit/replies';
 import { BackButton } from '@/platform/back-button';
@@ -15,7 +27,7 @@ import { PageStack } from '@/providers/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { AppPayType, PayCenterService, codeWays } from './pay-center.service';
-import { PaymentResults } from './payment-results';
+import { PayResultMessage, PaymentResults } from './payment-results';
 import { PaymentProgress, PaymentState } from './payment-state/payment-state';
 
 /** The server's answer when a submitted order has to be copied before it can be paid in another way. */
@@ -47,6 +59,8 @@ export class PayCenterPage implements OnInit {
 
   /** The order as it is submitted: a copy takes the first one's place for good. */
   private readonly orderId = linkedSignal(() => this.id());
+  /** The orders that a code was shown for. */
+  private readonly shown = new Subject<string>();
   private submitting = false;
   protected readonly order = signal<BankOrder | undefined>(undefined);
   protected readonly alipayChosen = signal(true);
@@ -57,6 +71,18 @@ export class PayCenterPage implements OnInit {
 
   protected readonly codeWays = codeWays;
 
+  constructor() {
+    // A code can still be paid after its page was left, and after a copy took the order's place.
+    this.shown
+      .pipe(
+        distinct(),
+        mergeMap((id) => this.results.of(id)),
+        filter(({ errorMsg }) => !errorMsg),
+        takeUntilDestroyed(),
+      )
+      .subscribe((result) => this.take(result));
+  }
+
   ngOnInit() {
     this.orders
       .getBankOrder(this.id())
@@ -65,8 +91,11 @@ export class PayCenterPage implements OnInit {
   }
 
   ionViewWillEnter() {
-    this.backButton.disarm();
     this.banner.enter();
+  }
+
+  ionViewDidEnter() {
+    this.backButton.disarm();
   }
 
   ionViewWillLeave() {
@@ -81,15 +110,12 @@ export class PayCenterPage implements OnInit {
   }
 
   protected showCode(type: AppPayType) {
-    this.submit(type, 5, (code) =>
-      this.stack.push('CodePage', {
-        id: this.orderId(),
-        backUrl: this.backUrl(),
-        type,
-        code,
-        amount: this.order()?.orderAmount,
-      }),
-    );
+    this.submit(type, 5, (code) => {
+      const id = this.orderId();
+      this.shown.next(id);
+      const amount = this.order()?.orderAmount;
+      return this.stack.push('CodePage', { id, backUrl: this.backUrl(), type, code, amount });
+    });
   }
 
   protected openPayeeLink() {
@@ -98,12 +124,14 @@ export class PayCenterPage implements OnInit {
 
   protected readonly goBack = async () => {
     if (this.state() === 'waiting' && !(await this.dialogs.confirm('正在等待支付信息，确定返回吗?'))) return;
-    await this.stack.pop();
+    // The form below would offer what has just been paid once more.
+    if (this.state() !== 'paid' || !(await this.finish())) await this.stack.pop();
   };
 
-  protected finish() {
+  /** Goes back to where "完成" leads. Gives false and stays when that page is not there. */
+  protected async finish() {
     const page = this.backUrl();
-    if (page) void this.stack.popTo(page);
+    return !!page && (await this.stack.popTo(page));
   }
 
   /** Has a payment code issued and uses it. Taps on any way to pay are ignored until that has ended. */
@@ -143,9 +171,11 @@ export class PayCenterPage implements OnInit {
     this.results
       .of(this.orderId())
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ errorMsg, nextStep }) => {
-        this.state.set(errorMsg ? 'failed' : 'paid');
-        if (nextStep?.appRedirectUrl) this.payeeLink.set(nextStep.appRedirectUrl);
-      });
+      .subscribe((result) => this.take(result));
+  }
+
+  private take({ errorMsg, nextStep }: PayResultMessage) {
+    this.state.set(errorMsg ? 'failed' : 'paid');
+    if (nextStep?.appRedirectUrl) this.payeeLink.set(nextStep.appRedirectUrl);
   }
 }

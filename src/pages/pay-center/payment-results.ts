@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, startWith, switchMap } from 'rxjs';
+import { Subject, defaultIfEmpty, filter, map, merge, of, startWith, switchMap, tap } from 'rxjs';
 import { silent, successful } from '@/kit/replies';
 import { Device } from '@/platform/device';
-import { BankOrderService } from '@/providers/bank-order-service';
+import { BankOrderService, isPaid } from '@/providers/bank-order-service';
 import { WebsocketService } from '@/providers/websocket-service';
 
 /** What became of a payment. Without `errorMsg` it succeeded. */
@@ -24,21 +24,29 @@ export class PaymentResults {
     return this.device.resumed.pipe(
       startWith(undefined),
       switchMap(() => this.listen(orderId)),
+      tap(({ errorMsg }) => {
+        if (!errorMsg) this.orders.paid.next();
+      }),
     );
   }
 
   private listen(orderId: string) {
-    return new Observable<PayResultMessage>((listener) => {
-      const checkOrder = () =>
-        this.orders
-          .getBankOrder(orderId, silent)
-          .pipe(successful())
-          .subscribe((order) => {
-            if (order?.orderStatus === 'SUCCESS') listener.next({});
-          });
-      return this.socket
-        .records<PayResultMessage>(`/onlinePay/paySuccess/${orderId}`, checkOrder)
-        .subscribe(listener);
-    });
+    const connected = new Subject<undefined>();
+    const messages = this.socket.records<PayResultMessage>(`/onlinePay/paySuccess/${orderId}`, () =>
+      connected.next(undefined),
+    );
+    return merge(connected, messages).pipe(
+      switchMap((message) => (message && !message.errorMsg ? of(message) : this.check(orderId, message))),
+      filter(Boolean),
+    );
+  }
+
+  /** Asks the order itself: messages get lost, and the refusal of an earlier try may come after the payment. */
+  private check(orderId: string, message: PayResultMessage | undefined) {
+    return this.orders.getBankOrder(orderId, silent).pipe(
+      successful(),
+      map((order): typeof message => (order && isPaid(order) ? {} : message)),
+      defaultIfEmpty(message),
+    );
   }
 }

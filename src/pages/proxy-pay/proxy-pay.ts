@@ -1,5 +1,5 @@
 import { Component, OnInit, computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -11,6 +11,7 @@ import { successful } from '@/kit/replies';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { MoneyTextPipe } from '@/pipes/money-text';
 import { AppConfigService } from '@/providers/app-config-service';
+import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -71,6 +72,13 @@ export class ProxyPayPage implements OnInit {
   protected readonly banks = BankList;
   protected readonly history = signal<readonly PayeeAccount[]>([]);
   protected readonly historyShown = signal(false);
+
+  constructor() {
+    // Who comes back from a payment must not find it ready to be made once more.
+    inject(BankOrderService)
+      .paid.pipe(takeUntilDestroyed())
+      .subscribe(() => this.form.controls.orderAmount.reset());
+  }
 
   ngOnInit() {
     this.proxyPay

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
@@ -26,7 +26,7 @@ const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
   templateUrl: './bill-detail.html',
   styleUrl: './bill-detail.scss',
 })
-export class BillDetailPage implements OnInit {
+export class BillDetailPage {
   readonly id = input.required<string>();
   private readonly bills = inject(MyBillsService);
   private readonly stack = inject(PageStack);
@@ -62,21 +62,20 @@ export class BillDetailPage implements OnInit {
     { label: '未缴金额(元)', key: 'uncollectedAmount', as: 'money', tone: 'accent-text' },
   ];
 
-  ngOnInit() {
+  ionViewWillEnter() {
+    this.statusBar.overlay(false);
+    this.statusBar.color('#ffffff');
     this.bills
       .getPaynotice(this.id())
       .pipe(successful(), filter(Boolean))
       .subscribe((notice) => {
+        // Who comes back without having paid finds everything as it was left.
+        if (notice.uncollectedAmount === this.notice()?.uncollectedAmount) return;
         this.notice.set(notice);
         this.loadContract(notice);
         this.loadPayment(notice);
         this.loadPayeeCodes(notice);
       });
-  }
-
-  ionViewWillEnter() {
-    this.statusBar.overlay(false);
-    this.statusBar.color('#ffffff');
   }
 
   ionViewWillLeave() {
@@ -88,7 +87,8 @@ export class BillDetailPage implements OnInit {
     if (fault) return void this.tell(fault);
     if (this.paying()) return;
     this.paying.set(true);
-    // As it is tapped: the keyboard stays open, and what is typed on while the calls run must not count.
+    // The keyboard may stay open over the tap, and what is typed on while the calls run must not count.
+    payment.leaveAmount();
     const order = payment.order();
     this.findObstacle(notice)
       .pipe(
@@ -106,6 +106,7 @@ export class BillDetailPage implements OnInit {
   }
 
   private loadPayment({ id, contractId, billType, uncollectedAmount }: PaymentNotice) {
+    this.payment.set(undefined);
     const isRent = billType === 'ZJFP' || billType === 'HHFP';
     forkJoin({
       rate: this.bills.getPayRate(contractId).pipe(orNothing),

@@ -87,11 +87,23 @@ describe('BillPayment', () => {
     expect(payment.findFault()).toBe(fault);
   });
 
+  it.each<[PaymentTerms, Step[], deducted: number]>([
+    [{ unpaid: 1000 }, [], 0],
+    [{ unpaid: 1000, subsidies }, [], 400],
+    [{ unpaid: 250, subsidies }, [], 250],
+    [{ unpaid: 1000, subsidies }, ['300'], 400],
+    [{ unpaid: 1000, subsidies }, ['700'], 0],
+  ])('of %o, after %o, says that %d are taken off', (terms, steps, deducted) => {
+    expect(paymentAfter(terms, steps).deducted()).toBe(deducted);
+  });
+
   it.each<[PaymentTerms, Step[], order: BillOrder]>([
     [{ unpaid: 1000 }, [], { money: 1000, bonus: 0, subsidyIds: '' }],
     [{ unpaid: 1000, subsidies }, [], { money: 600, bonus: 0, subsidyIds: 'a1b2c3' }],
     [{ unpaid: 1000, subsidies }, ['300'], { money: 300, bonus: 0, subsidyIds: 'a1b2c3' }],
     [{ unpaid: 1000, subsidies }, ['1000'], { money: 1000, bonus: 0, subsidyIds: '' }],
+    [{ unpaid: 250, subsidies }, [], { money: 0, bonus: 0, subsidyIds: 'a1b2' }],
+    [{ unpaid: 200, subsidies }, [], { money: 0, bonus: 0, subsidyIds: 'a1' }],
     [{ unpaid: 100, bonus: { bonus: 130 } }, [], { money: 0, bonus: 100, subsidyIds: '' }],
   ])('of %o, after %o, orders %o', (terms, steps, order) => {
     expect(paymentAfter(terms, steps).order()).toEqual(order);

@@ -13,12 +13,16 @@ export interface PaymentTerms {
 
 export type BillOrder = ReturnType<BillPayment['order']>;
 
+const moneyOf = (subsidies: readonly SubsidyUse[]) =>
+  plus(...subsidies.map(({ redPacketMoney }) => redPacketMoney));
+
 /** How a notice is paid: what bonus money and subsidies take over, and what is left to pay online. */
 export class BillPayment {
   private readonly unpaid: number;
   private readonly onlinePayRate: number;
   private readonly subsidyIds: string;
-  /** What the subsidies leave open. */
+  /** What the subsidies can take over, and what they leave open. */
+  readonly deductible: number;
   private readonly open: number;
   /** The amount that the fee is for: the typed one counts once its field has been left. */
   private readonly settled = signal(0);
@@ -37,6 +41,8 @@ export class BillPayment {
   /** What is paid online, as it stands in its field. */
   readonly amount = signal('');
   readonly onlinePayAmount = computed(() => roundDecimal(times(this.onlinePayRate, this.settled())));
+  /** What the subsidies take over. Who pays more than what is left keeps them for another notice. */
+  readonly deducted = computed(() => (typedAmount(this.amount()) > this.due() ? 0 : this.deductible));
   readonly sum = computed(() => {
     const sum = roundDecimal(plus(typedAmount(this.amount()), this.onlinePayAmount()));
     return sum ? toThousands(sum) : '';
@@ -45,8 +51,11 @@ export class BillPayment {
   constructor({ unpaid, onlinePayRate = 0, bonus = {}, subsidies = [] }: PaymentTerms) {
     this.unpaid = unpaid;
     this.onlinePayRate = onlinePayRate;
-    this.subsidyIds = subsidies.map(({ id }) => id).join('');
-    this.open = Math.max(0, minus(unpaid, plus(...subsidies.map(({ redPacketMoney }) => redPacketMoney))));
+    // Subsidies are used up whole: those that the ones before them leave nothing to do are kept.
+    const needed = subsidies.filter((_, index) => moneyOf(subsidies.slice(0, index)) < unpaid);
+    this.subsidyIds = needed.map(({ id }) => id).join('');
+    this.deductible = Math.min(unpaid, moneyOf(needed));
+    this.open = minus(unpaid, this.deductible);
     this.total = bonus.bonus ?? 0;
     this.canSwitch = bonus.show ?? true;
     this.switchBonus(this.canSwitch);
@@ -74,9 +83,9 @@ export class BillPayment {
     return amount > this.cap() ? '充值金额不能大于未缴金额' : '';
   }
 
-  /** What the order is made of. Who pays more than what is left keeps the subsidies for another notice. */
+  /** What the order is made of. */
   order() {
     const money = typedAmount(this.amount());
-    return { money, bonus: this.use(), subsidyIds: money > this.due() ? '' : this.subsidyIds };
+    return { money, bonus: this.use(), subsidyIds: this.deducted() ? this.subsidyIds : '' };
   }
 }

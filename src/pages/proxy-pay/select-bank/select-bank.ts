@@ -24,6 +24,6 @@ export class SelectBankPage {
   }
 
   protected confirm() {
-    this.modal.close(this.banks().find(({ code }) => code === this.selectedCode()));
+    this.modal.close(BankList.find(({ code }) => code === this.selectedCode()));
   }
 }
