@@ -41,14 +41,13 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
 
 test('a blocked meter leads to the bills and keeps nothing that was entered', async ({ app, page }) => {
   await app.open('water-electricity-recharge');
+  await app.tell('answers', { call: 'GET rest/hardware/waterAndElectricity/getPrice', http: 500 });
   await page.locator('app-meter-card', { hasText: '802室' }).getByText('充值缴费').click();
-  await enter(page, '充值金额', '0');
-  const notice = page.getByRole('alertdialog', { name: '温馨提示' });
-  await expect(notice).toContainText('请输入正确金额');
-  await expect(page.getByLabel('充值金额')).toHaveValue('');
-  await notice.getByRole('button').click();
-
-  await enter(page, '充值金额', '90');
+  await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await page.getByLabel('充值金额').click();
+  await page.keyboard.type('0.45');
+  await expect(page.getByLabel('充值量')).toHaveValue('0.5');
   await page.getByRole('button', { name: '确认充值' }).click();
   const question = page.getByRole('alertdialog', { name: '提示', exact: true });
   await expect(question).toContainText('逾期未缴的账单');

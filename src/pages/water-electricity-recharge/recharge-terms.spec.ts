@@ -2,11 +2,9 @@ import { MeterRecord } from './meter';
 import {
   RechargeTerms,
   amountFor,
-  amountObstacle,
   noLimit,
   obstacleOf,
   quantityFor,
-  quantityObstacle,
   rechargeOrder,
   surchargeRows,
 } from './recharge-terms';
@@ -59,37 +57,32 @@ describe('a recharge', () => {
     expect(amountFor(terms, quantity)).toBe(amount);
   });
 
-  it.each(['0', '.', '', '-5', '1e3', '十', '12.345'])('cannot be had for %j', (amount) => {
-    expect(amountObstacle(amount)?.text).toBe('请输入正确金额');
+  it.each(['0', '.', '', '-5', '1e3', '十', '12.345'])('buys nothing for %j', (amount) => {
+    expect(quantityFor(terms(water), amount)).toBe('');
+    expect(obstacleOf(terms(money), { amount, credit: '' })?.text).toBe('请输入正确金额');
   });
 
   it.each(['100', ' 0.5 ', '12.'])('can be had for %j', (amount) => {
-    expect(amountObstacle(amount)).toBeUndefined();
+    expect(obstacleOf(terms(money), { amount, credit: '' })).toBeUndefined();
   });
 
   const blocked = { limit: 0, limitText: '请先缴费' };
   const limited = { limit: 200, limitText: '最多200度' };
   it.each([
-    [terms(water), '3.33', '水表充值量必须是整数'],
-    [terms(water), '.', '水表充值量必须是整数'],
-    [terms(water), '3', undefined],
-    [terms(electricity), '3.33', undefined],
-    [terms(electricity), '', '请输入正确的充值量'],
-    [terms(electricity), '.', '请输入正确的充值量'],
-    [terms(electricity, blocked), '', '请先缴费'],
-    [terms(electricity, limited), '200', undefined],
-    [terms(electricity, limited), '200.01', '最多200度'],
-  ])('of a quantity is checked (%#)', (terms, quantity, text) => {
-    expect(quantityObstacle(terms, quantity)?.text).toBe(text);
-  });
-
-  it.each([
-    ['too little', terms(electricity, { minimum: 10 }), '4.35', '5', '最小充值量为10度', true],
-    ['not whole', terms(water, { minimum: 10 }), '10', '3.33', '水表充值量必须是整数', false],
-    ['no price yet', terms(electricity), '', '5', '请输入正确金额', false],
-    ['too much money', terms(money, { limit: 500 }), '600', '', '最大充值金额为500,请修改!', true],
-    ['no money', terms(money), '', '', '请输入正确金额', false],
-  ])('meets an obstacle: %s', (_, terms, amount, credit, text, keepsFields) => {
+    [terms(water), '10', '3.33', '水表充值量必须是整数', false],
+    [terms(water), '', '.', '水表充值量必须是整数', false],
+    [terms(water), '12', '3', undefined, false],
+    [terms(electricity), '3', '3.33', undefined, false],
+    [terms(electricity), '', '', '请输入正确的充值量', false],
+    [terms(electricity), '', '0', '请输入正确的充值量', false],
+    [terms(electricity), '0', '', '请输入正确金额', false],
+    [terms(electricity, { prices: {} }), '', '5', '请输入正确金额', false],
+    [terms(electricity, blocked), '', '', '请先缴费', false],
+    [terms(electricity, limited), '174', '200', undefined, false],
+    [terms(electricity, limited), '174.01', '200.01', '最多200度', false],
+    [terms(electricity, { minimum: 10 }), '4.35', '5', '最小充值量为10度', true],
+    [terms(money, { limit: 500 }), '600', '', '最大充值金额为500,请修改!', true],
+  ])('is checked as entered (%#)', (terms, amount, credit, text, keepsFields) => {
     const obstacle = obstacleOf(terms, { amount, credit });
     expect(obstacle?.text).toBe(text);
     expect(!!obstacle?.keepsFields).toBe(keepsFields);

@@ -90,42 +90,35 @@ function unitTotal(terms: RechargeTerms) {
   return plus(Number(unitPriceOf(terms) ?? NaN), ...extras);
 }
 
-const written = (value: number) => (isFinite(value) ? String(roundDecimal(value)) : '');
+const written = (value: number) => (value > 0 && isFinite(value) ? String(roundDecimal(value)) : '');
 
-/** The quantity that an amount buys; empty without a price. */
+/** The quantity that an amount buys; empty without a price, and while the amount is still being typed. */
 export const quantityFor = (terms: RechargeTerms, amount: string) =>
-  written(Number(amount) / unitTotal(terms));
+  written(typedAmount(amount.trim()) / unitTotal(terms));
 
-/** What a quantity costs; empty without a price. */
+/** What a quantity costs; empty without a price, and while the quantity is still being typed. */
 export const amountFor = (terms: RechargeTerms, quantity: string) =>
   written(times(Number(quantity), unitTotal(terms)));
 
-export const amountObstacle = (amount: string): Obstacle | undefined =>
-  typedAmount(amount.trim()) ? undefined : { text: '请输入正确金额' };
-
-export function quantityObstacle({ meter, limit, limitText }: RechargeTerms, credit: string) {
-  const quantity = Number(credit);
-  const obstacle = (text: string, billsHelp = false): Obstacle => ({ text, billsHelp });
-  if (isWater(meter.waterAndElectricity) && !Number.isInteger(quantity))
-    return obstacle('水表充值量必须是整数');
-  if (!limit) return obstacle(limitText, true);
-  if (!(quantity > 0)) return obstacle('请输入正确的充值量');
-  return quantity > limit ? obstacle(limitText || `本次最大充值量为${limit}`) : undefined;
-}
-
 /** What stands in the way of the recharge as entered, if anything. */
 export function obstacleOf(terms: RechargeTerms, { amount, credit }: RechargeFields): Obstacle | undefined {
-  const { meter, limit, minimum } = terms;
+  const { meter, limit, limitText, minimum } = terms;
+  const quantity = Number(credit);
+  const wrongAmount = typedAmount(amount.trim()) ? undefined : { text: '请输入正确金额' };
   if (holdsMoney(meter)) {
     // A limit of 0 is left to the server, which gives the reason.
-    if (limit && Number(amount) > limit) return { text: `最大充值金额为${limit},请修改!`, keepsFields: true };
-    return amountObstacle(amount);
+    const isTooMuch = limit && Number(amount) > limit;
+    return isTooMuch ? { text: `最大充值金额为${limit},请修改!`, keepsFields: true } : wrongAmount;
   }
-  const obstacle = quantityObstacle(terms, credit);
-  if (obstacle) return obstacle;
-  if (Number(credit) < minimum)
+  if (amount && wrongAmount) return wrongAmount;
+  if (isWater(meter.waterAndElectricity) && !Number.isInteger(quantity))
+    return { text: '水表充值量必须是整数' };
+  if (!limit) return { text: limitText, billsHelp: true };
+  if (!(quantity > 0)) return { text: '请输入正确的充值量' };
+  if (quantity > limit) return { text: limitText || `本次最大充值量为${limit}` };
+  if (quantity < minimum)
     return { text: `最小充值量为${minimum}${unitOf(meter.waterAndElectricity)}`, keepsFields: true };
-  return amountObstacle(amount);
+  return wrongAmount;
 }
 
 export function rechargeOrder(terms: RechargeTerms, { amount, credit }: RechargeFields) {

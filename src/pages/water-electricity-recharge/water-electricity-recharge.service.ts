@@ -91,10 +91,10 @@ export class WaterElectricityRechargeService {
   }
 
   getPayDetailData(id: string) {
-    return this.http.get<ReplyEnvelope<MeterRecord>>(`${this.hardware}waterAndElectricity/getWeById`, {
-      ...silent,
-      params: { id },
-    });
+    return this.http.get<ReplyEnvelope<MeterRecord | undefined>>(
+      `${this.hardware}waterAndElectricity/getWeById`,
+      { ...silent, params: { id } },
+    );
   }
 
   /** The most that can be recharged now: -1 for any amount, 0 for none, with the reason as the message. */
@@ -106,9 +106,10 @@ export class WaterElectricityRechargeService {
   }
 
   getPayPriceData(roomId: string, id: string) {
-    return this.http.get<ReplyEnvelope<MeterPrice>>(`${this.hardware}waterAndElectricity/getPrice`, {
-      params: { roomId, id },
-    });
+    return this.http.get<ReplyEnvelope<MeterPrice | undefined>>(
+      `${this.hardware}waterAndElectricity/getPrice`,
+      { params: { roomId, id } },
+    );
   }
 
   getRechargeRecords(page: number, map: FilterMap<RechargeFilter>) {

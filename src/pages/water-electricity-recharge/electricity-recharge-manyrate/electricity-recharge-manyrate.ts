@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 import { AppConfigService } from '@/providers/app-config-service';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
@@ -19,11 +19,16 @@ import { WaterElectricityRechargeService } from '../water-electricity-recharge.s
 export class ElectricityRechargeManyratePage {
   readonly id = input.required<string>();
   readonly roomId = input.required<string>();
+  private readonly form = viewChild.required(RechargeForm);
   private readonly user = inject(AppConfigService).user();
 
   protected readonly invoiced = inject(WaterElectricityRechargeService)
     .whetherMakeInvoice(this.user.activeParkAdminUserId ?? '', this.user.activeParkId ?? '')
     .pipe(map(({ object }) => object?.paramValue === '1'));
+
+  ionViewWillEnter() {
+    this.form().load();
+  }
 
   protected rowsOf(terms: RechargeTerms): LabelRow<RechargeTerms>[] {
     return [

@@ -1,6 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, filter, finalize, switchMap, take } from 'rxjs';
+import { Subject, filter, ignoreElements, merge, race, switchMap, take, tap, timer } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
@@ -46,7 +46,7 @@ export class MeterCard {
   constructor() {
     this.taps
       .pipe(
-        switchMap(() => this.read(this.meter().snNum)),
+        switchMap(() => this.read()),
         takeUntilDestroyed(),
       )
       .subscribe(({ cur_time, val_time, dl }) => {
@@ -71,30 +71,39 @@ export class MeterCard {
   }
 
   protected update() {
+    if (this.isAsking()) return;
     this.isAsking.set(true);
     this.taps.next();
   }
 
-  /** The topic carries the readings of all meters. */
-  private read(snNum: string) {
-    return this.socket
-      .records<MeterReading>('/db/queryCurPower', () => this.ask())
+  /** Asks for a reading and waits for it on the topic, which carries those of all meters. */
+  private read() {
+    const { snNum } = this.meter();
+    const connected = new Subject<void>();
+    const reading = this.socket
+      .records<MeterReading>('/db/queryCurPower', () => connected.next())
       .pipe(
         filter(({ db_id }) => String(db_id) === String(snNum)),
         take(1),
       );
+    // Asked without a connection too: the new balance comes with the list.
+    const question = race(connected, timer(5000)).pipe(
+      take(1),
+      switchMap(() => this.ask()),
+    );
+    return merge(question, reading);
   }
 
   private ask() {
     const { concentratorNum, snNum } = this.meter();
-    this.meters
-      .queryMeter({ jzqId: concentratorNum, dbId: snNum })
-      .pipe(
-        finalize(() => {
+    return this.meters.queryMeter({ jzqId: concentratorNum, dbId: snNum }).pipe(
+      ignoreElements(),
+      tap({
+        complete: () => {
           this.isAsking.set(false);
           this.list().reload();
-        }),
-      )
-      .subscribe();
+        },
+      }),
+    );
   }
 }

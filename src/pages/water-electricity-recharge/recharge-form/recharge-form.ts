@@ -1,6 +1,6 @@
-import { Component, OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
+import { FormControl, NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
@@ -9,6 +9,7 @@ import { Keyboard } from '@/platform/keyboard';
 import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
+import { LoadingOverlay } from '@/providers/loading-overlay';
 import { PageStack } from '@/providers/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { MeterRecord, holdsMoney, isWater } from '../meter';
@@ -17,11 +18,9 @@ import {
   RechargeOrder,
   RechargeTerms,
   amountFor,
-  amountObstacle,
   noLimit,
   obstacleOf,
   quantityFor,
-  quantityObstacle,
   rechargeOrder,
 } from '../recharge-terms';
 import { WaterElectricityRechargeService } from '../water-electricity-recharge.service';
@@ -33,7 +32,7 @@ import { WaterElectricityRechargeService } from '../water-electricity-recharge.s
   templateUrl: './recharge-form.html',
   styleUrl: './recharge-form.scss',
 })
-export class RechargeForm implements OnInit {
+export class RechargeForm {
   readonly id = input.required<string>();
   readonly roomId = input.required<string>();
   /** Asks whether the recharge is invoiced. */
@@ -46,8 +45,8 @@ export class RechargeForm implements OnInit {
   private readonly storage = inject(KeyValueStorage);
   private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
+  private readonly overlay = inject(LoadingOverlay);
   private readonly content = viewChild(IonContent);
-  private isOrdering = false;
 
   /** Nothing can be entered before all of it is known: a price that came later would change the amount. */
   protected readonly terms = signal<RechargeTerms | undefined>(undefined);
@@ -55,44 +54,41 @@ export class RechargeForm implements OnInit {
     const terms = this.terms();
     return terms ? this.rowsOf()(terms) : [];
   });
+  protected readonly hasFailed = signal(false);
+  protected readonly isOrdering = signal(false);
   protected readonly form = inject(NonNullableFormBuilder).group({ amount: '', credit: '' });
   protected readonly holdsMoney = holdsMoney;
 
   constructor() {
     const { amount, credit } = this.form.controls;
-    amount.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.amountChange(text));
-    credit.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.creditChange(text));
+    this.fill(credit, amount, quantityFor);
+    this.fill(amount, credit, amountFor);
     inject(Keyboard)
       .shown.pipe(takeUntilDestroyed())
       .subscribe((height) => void this.content()?.scrollToPoint(0, height));
   }
 
-  ngOnInit() {
-    const meter = this.meters.getPayDetailData(this.id()).pipe(
-      successful(),
-      switchMap((record) => this.minimumOf(record).pipe(map((minimum) => ({ meter: record, minimum })))),
-    );
-    const limit = this.meters
-      .getPrepaidElePowe(this.id())
+  /** To be called whenever the page is entered: a meter may be blocked only until the bills are paid. */
+  load() {
+    if (this.terms()?.limit) return;
+    this.hasFailed.set(false);
+    const uncover = this.overlay.cover();
+    this.findTerms()
       .pipe(
-        map(({ object, message = '' }) => ({ limit: object === -1 ? noLimit : object, limitText: message })),
-      );
-    forkJoin({
-      prices: this.meters.getPayPriceData(this.roomId(), this.id()).pipe(successful()),
-      invoiced: this.invoiced(),
-      meter,
-      limit,
-    }).subscribe(({ prices, invoiced, meter, limit }) =>
-      this.terms.set({ prices, invoiced, ...meter, ...limit }),
-    );
+        finalize(() => {
+          uncover();
+          this.hasFailed.set(!this.terms());
+        }),
+      )
+      .subscribe((terms) => this.terms.set(terms));
   }
 
   protected confirm(terms: RechargeTerms) {
-    if (this.isOrdering) return;
+    if (this.isOrdering()) return;
     const fields = this.form.getRawValue();
     const obstacle = obstacleOf(terms, fields);
     if (obstacle) return void this.explain(obstacle);
-    this.isOrdering = true;
+    this.isOrdering.set(true);
     this.meters
       .checkRecharge(terms.meter.snNum)
       .pipe(
@@ -101,9 +97,29 @@ export class RechargeForm implements OnInit {
         ),
         filter(Boolean),
         switchMap(() => this.order(rechargeOrder(terms, fields))),
-        finalize(() => (this.isOrdering = false)),
+        finalize(() => this.isOrdering.set(false)),
       )
       .subscribe();
+  }
+
+  private findTerms(): Observable<RechargeTerms> {
+    return forkJoin({
+      prices: this.meters.getPayPriceData(this.roomId(), this.id()).pipe(successful(), filter(Boolean)),
+      meter: this.meters.getPayDetailData(this.id()).pipe(successful(), filter(Boolean)),
+      most: this.meters.getPrepaidElePowe(this.id()),
+      invoiced: this.invoiced(),
+    }).pipe(
+      switchMap(({ most, ...terms }) =>
+        this.minimumOf(terms.meter).pipe(
+          map((minimum) => ({
+            ...terms,
+            minimum,
+            limit: most.object === -1 ? noLimit : most.object,
+            limitText: most.message ?? '',
+          })),
+        ),
+      ),
+    );
   }
 
   private minimumOf({ waterAndElectricity, ...meter }: MeterRecord) {
@@ -114,18 +130,12 @@ export class RechargeForm implements OnInit {
       .pipe(map(({ object }) => Number(object?.[0]?.paramValue ?? 0)));
   }
 
-  private amountChange(amount: string) {
-    const terms = this.terms();
-    const obstacle = amountObstacle(amount);
-    if (obstacle) void this.explain(obstacle);
-    else if (terms) this.form.patchValue({ credit: quantityFor(terms, amount) }, { emitEvent: false });
-  }
-
-  private creditChange(credit: string) {
-    const terms = this.terms();
-    const obstacle = terms && quantityObstacle(terms, credit);
-    if (obstacle) void this.explain(obstacle);
-    else if (terms) this.form.patchValue({ amount: amountFor(terms, credit) }, { emitEvent: false });
+  /** Keeps a field in step with the other one. What is wrong is told on confirming: alerts would stop the typing. */
+  private fill(field: FormControl<string>, other: FormControl<string>, convert: typeof quantityFor) {
+    other.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => {
+      const terms = this.terms();
+      if (terms) field.setValue(convert(terms, text), { emitEvent: false });
+    });
   }
 
   private async explain({ text, billsHelp, keepsFields }: Obstacle) {
@@ -136,7 +146,7 @@ export class RechargeForm implements OnInit {
 
   /** Earlier recharges of the meter are still unpaid. Who does not want another one is done here. */
   private async askToGoOn(question: string) {
-    const goesOn = await this.dialogs.confirm(question);
+    const goesOn = await this.dialogs.confirm(question, { backdropDismiss: false });
     if (!goesOn) await this.stack.pop();
     return goesOn;
   }

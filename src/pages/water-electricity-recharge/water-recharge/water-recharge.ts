@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { defer, map } from 'rxjs';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -19,11 +19,16 @@ import { WaterElectricityRechargeService } from '../water-electricity-recharge.s
 export class WaterRechargePage {
   readonly id = input.required<string>();
   readonly roomId = input.required<string>();
+  private readonly form = viewChild.required(RechargeForm);
   private readonly meters = inject(WaterElectricityRechargeService);
 
   protected readonly invoiced = defer(() => this.meters.isInvoiceToRecharge(this.id())).pipe(
     map(({ object }) => !!object),
   );
+
+  ionViewWillEnter() {
+    this.form().load();
+  }
 
   protected rowsOf(terms: RechargeTerms): LabelRow<RechargeTerms>[] {
     return [
