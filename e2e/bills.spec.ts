@@ -25,8 +25,10 @@ test('a bill is paid with bonus money and coupons, and is gone from the list', a
   await expect(bill.getByText('￥0（剩余￥268.8）')).toBeVisible();
   await bill.getByRole('switch').click();
   await expect(amount).toHaveValue('19570.75');
+  await expect(bill.getByText('抵扣 ¥100')).toBeVisible();
 
   await bill.getByRole('button', { name: '确认支付' }).dblclick();
+  await expect(page.locator('page-pay-center').getByText('19688.17')).toBeVisible();
   await answerInAlipay(page, '支付');
   await page.getByRole('button', { name: '完成' }).click();
 
@@ -34,6 +36,22 @@ test('a bill is paid with bonus money and coupons, and is gone from the list', a
   await expect(list.getByText('租金物业账单')).toHaveCount(1);
   await list.getByRole('tab', { name: '已付账单' }).click();
   await expect(list.getByText('¥19939.55')).toHaveCount(4);
+});
+
+test('a bill that was paid in part meanwhile asks for the rest only', async ({ app, page }) => {
+  await app.open('my-bills');
+  await page.getByRole('button', { name: '支付' }).first().click();
+  const amount = page.getByPlaceholder('金额');
+  await amount.fill('500');
+  const ordered = page.waitForResponse(/generateOrder4App/);
+  await page.getByRole('button', { name: '确认支付' }).click();
+  const { object } = (await (await ordered).json()) as { object: { id: string } };
+  const centre = page.locator('page-pay-center');
+  await expect(centre.getByText('503')).toBeVisible();
+  await app.tell('orders/pay', { code: object.id });
+  await centre.getByRole('button', { name: '返回' }).click();
+  // 500 and coupons of 700 are paid, and the bonus money is still there.
+  await expect(amount).toHaveValue('18470.75');
 });
 
 test('a bill waits for an earlier one, and one that bonus money covers is paid at once', async ({

@@ -29,6 +29,8 @@ export class WebsocketService {
       const session = new stomp.Client({
         webSocketFactory: () => new sockjs.default(`${base}websocket`) as WebSocket,
         reconnectDelay: 3000,
+        reconnectTimeMode: stomp.ReconnectionTimeMode.EXPONENTIAL,
+        maxReconnectDelay: 30_000,
         onConnect: () => {
           try {
             connected?.();

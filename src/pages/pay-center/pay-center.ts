@@ -141,6 +141,7 @@ export class PayCenterPage implements OnInit {
     this.issueCode(type, copies)
       .pipe(
         switchMap(use),
+        takeUntilDestroyed(this.destroyRef),
         finalize(() => (this.submitting = false)),
       )
       .subscribe();
