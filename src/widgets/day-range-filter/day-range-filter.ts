@@ -2,25 +2,20 @@ import { Component, inject, input, output } from '@angular/core';
 import { PageStack } from '@/providers/page-stack';
 import { Icon } from '../icon/icon';
 
-/** Two days; one that is open is null or missing. */
+/** Two days; one that is open is null. */
 export interface DayRange {
-  timeFrom?: string | null;
-  timeTo?: string | null;
+  timeFrom: string | null;
+  timeTo: string | null;
 }
 
 /** The button in a title bar that narrows a list to the time between two days. */
 @Component({
   selector: 'app-day-range-filter',
   imports: [Icon],
-  template: `<button aria-label="筛选" (click)="choose()"><app-icon name="icon-shaixuan" /></button>`,
-  styles: `
-    button {
-      display: grid;
-      place-items: center;
-      width: var(--touch);
-      height: var(--touch);
-      font-size: 20px;
-    }
+  template: `
+    <button class="icon-button" aria-label="筛选" (click)="choose()">
+      <app-icon name="icon-shaixuan" />
+    </button>
   `,
 })
 export class DayRangeFilter {

@@ -1,7 +1,6 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
-import { PageStack } from '@/providers/page-stack';
-import { Icon } from '@/widgets/icon/icon';
+import { DayRange, DayRangeFilter } from '@/widgets/day-range-filter/day-range-filter';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -10,12 +9,10 @@ import { ParkingCardsService, StoredRecharge } from '../parking-cards.service';
 /** The paid recharges of a card. */
 @Component({
   selector: 'page-crad-pay-record',
-  imports: [Icon, LabelRows, ListContent, PageHeader],
+  imports: [DayRangeFilter, LabelRows, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="充值记录">
-      <button class="icon-button" aria-label="筛选" (click)="filter()">
-        <app-icon name="icon-shaixuan" />
-      </button>
+      <app-day-range-filter caption="充值时间" (chosen)="narrow($event)" />
     </ion-header>
     <ion-content [pagedList]="list">
       @for (recharge of list.rows(); track recharge.id) {
@@ -35,8 +32,7 @@ export class CradPayRecordPage implements OnInit {
   readonly id = input('');
   readonly parkId = input('');
   private readonly cards = inject(ParkingCardsService);
-  private readonly stack = inject(PageStack);
-  private range: { timeFrom: string | null; timeTo: string | null } = { timeFrom: null, timeTo: null };
+  private range: DayRange = { timeFrom: null, timeTo: null };
 
   protected readonly list = new PagedList<StoredRecharge>((page) =>
     this.cards.getCardRechargeByMap({
@@ -63,14 +59,8 @@ export class CradPayRecordPage implements OnInit {
     this.list.reload();
   }
 
-  protected async filter() {
-    const result = await this.stack.openModal(
-      'TimeScreeningPage',
-      { type: '充值时间' },
-      { transition: 'modal-from-bottom' },
-    );
-    if (!result) return;
-    this.range = result.searchValue;
+  protected narrow(range: DayRange) {
+    this.range = range;
     this.list.reload();
   }
 }

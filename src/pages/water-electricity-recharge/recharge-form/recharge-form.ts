@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -46,6 +46,7 @@ export class RechargeForm {
   private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
   private readonly overlay = inject(LoadingOverlay);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly content = viewChild(IonContent);
 
   /** Nothing can be entered before all of it is known: a price that came later would change the amount. */
@@ -97,6 +98,8 @@ export class RechargeForm {
         ),
         filter(Boolean),
         switchMap(() => this.order(rechargeOrder(terms, fields))),
+        // Who has left meanwhile wants no order.
+        takeUntilDestroyed(this.destroyRef),
         finalize(() => this.isOrdering.set(false)),
       )
       .subscribe();

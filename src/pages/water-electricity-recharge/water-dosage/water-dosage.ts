@@ -1,4 +1,6 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { filter, switchMap } from 'rxjs';
 import { dateText } from '@/kit/dates';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
@@ -28,12 +30,25 @@ export class WaterDosagePage implements OnInit {
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly user = inject(AppConfigService).user;
 
-  private range: DayRange = {};
+  private readonly range = signal<DayRange>({ timeFrom: null, timeTo: null });
+  private readonly period = computed(() => ({
+    startOperationFrom: this.range().timeFrom,
+    startOperationTo: this.range().timeTo,
+  }));
   protected readonly list = new PagedList<MeterUsageRecord>(
     (page) => this.meters.getUseRecords(page, { snNumEq: this.id(), ...this.period() }),
     { end: 'empty page' },
   );
-  protected readonly sums = signal<MeterUsageSums | undefined>(undefined);
+  protected readonly sums = toSignal(
+    toObservable(this.period).pipe(
+      switchMap((period) => {
+        const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
+        return this.meters.sumTotalAmountByConditions({ parkId, tenantryId, snNumEq: this.id(), ...period });
+      }),
+      successful(),
+      filter(Boolean),
+    ),
+  );
   protected readonly sumRows = computed<LabelRow<MeterUsageSums>[]>(() => {
     const unit = unitOf(this.waterAndElectricity());
     if (isWater(this.waterAndElectricity())) return [{ label: '用量总计: ', key: 'waterTotalAmount', unit }];
@@ -65,26 +80,11 @@ export class WaterDosagePage implements OnInit {
   protected readonly holdsMoney = holdsMoney;
 
   ngOnInit() {
-    this.load();
+    this.list.reload();
   }
 
   protected narrow(range: DayRange) {
-    this.range = range;
-    this.load();
-  }
-
-  private period() {
-    return { startOperationFrom: this.range.timeFrom, startOperationTo: this.range.timeTo };
-  }
-
-  private load() {
+    this.range.set(range);
     this.list.reload();
-    const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
-    this.meters
-      .sumTotalAmountByConditions({ parkId, tenantryId, snNumEq: this.id(), ...this.period() })
-      .pipe(successful())
-      .subscribe((sums) => {
-        if (sums) this.sums.set(sums);
-      });
   }
 }

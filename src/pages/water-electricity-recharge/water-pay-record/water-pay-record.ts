@@ -1,4 +1,6 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { filter, switchMap } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -25,23 +27,32 @@ export class WaterPayRecordPage implements OnInit {
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly user = inject(AppConfigService).user;
 
-  protected readonly range = signal<DayRange>({});
+  protected readonly range = signal<DayRange>({ timeFrom: null, timeTo: null });
+  private readonly period = computed(() => ({
+    startTimeFrom: this.range().timeFrom,
+    endTimeTo: this.range().timeTo,
+  }));
   protected readonly list = new PagedList<MeterRechargeRecord>(
     (page) =>
       this.meters.getRechargeRecords(page, {
         snNumVal: this.id(),
         paymentStatus: 'payAlready',
         auditStatus: 1,
-        startTimeFrom: this.range().timeFrom,
-        endTimeTo: this.range().timeTo,
+        ...this.period(),
       }),
     { end: 'empty page' },
   );
-  protected readonly sums = signal<MeterRechargeSums>({
-    onlineSumAmount: 0,
-    offlineSumAmount: 0,
-    negativeSumAmount: 0,
-  });
+  protected readonly sums = toSignal(
+    toObservable(this.period).pipe(
+      switchMap((period) => {
+        const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
+        return this.meters.sumThreeAmountByConditions({ parkId, tenantryId, snNumEq: this.id(), ...period });
+      }),
+      successful(),
+      filter(Boolean),
+    ),
+    { initialValue: { onlineSumAmount: 0, offlineSumAmount: 0, negativeSumAmount: 0 } },
+  );
   protected readonly sumRows: LabelRow<MeterRechargeSums>[] = [
     { label: '在线充值: ', key: 'onlineSumAmount' },
     { label: '后台充值: ', key: 'offlineSumAmount' },
@@ -49,12 +60,12 @@ export class WaterPayRecordPage implements OnInit {
   ];
 
   ngOnInit() {
-    this.load();
+    this.list.reload();
   }
 
   protected narrow(range: DayRange) {
     this.range.set(range);
-    this.load();
+    this.list.reload();
   }
 
   protected statusOf({ rechargeStatus }: MeterRechargeRecord) {
@@ -64,17 +75,5 @@ export class WaterPayRecordPage implements OnInit {
 
   protected wayOf({ paymentWay, isNegativeRecharge }: MeterRechargeRecord) {
     return (paymentWay === 'online' ? '在线' : '后台') + (isNegativeRecharge === 1 ? '/负充值' : '充值');
-  }
-
-  private load() {
-    this.list.reload();
-    const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
-    const { timeFrom: startTimeFrom, timeTo: endTimeTo } = this.range();
-    this.meters
-      .sumThreeAmountByConditions({ parkId, tenantryId, snNumEq: this.id(), startTimeFrom, endTimeTo })
-      .pipe(successful())
-      .subscribe((sums) => {
-        if (sums) this.sums.set(sums);
-      });
   }
 }
