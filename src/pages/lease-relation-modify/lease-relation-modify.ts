@@ -14,10 +14,17 @@ import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { TenantInvoiceInfoService } from './tenant-invoice-info.service';
 
-const smallTaxpayer = 'companyType.smallScaleTaxpayer';
+const generalTaxpayer = 'companyType.generalTaxpayer';
 const invoiceKinds: readonly CodeLabel[] = [
-  { code: smallTaxpayer, label: '普通发票' },
-  { code: 'companyType.generalTaxpayer', label: '专用发票' },
+  { code: 'companyType.smallScaleTaxpayer', label: '普通发票' },
+  { code: generalTaxpayer, label: '专用发票' },
+];
+
+const specialInvoiceRows: FieldRow<TenantInvoiceInfo>[] = [
+  { key: 'registeredAddress', label: '注册地址' },
+  { key: 'mobilePhone', label: '联系电话', as: 'phone' },
+  { key: 'invoiceAccountBank', label: '开户银行' },
+  { key: 'invoiceAccountNo', label: '银行账号', as: 'digits' },
 ];
 
 const audited = '(变更需出租方审核)';
@@ -34,7 +41,7 @@ const field = (...validators: ValidatorFn[]) =>
     <ion-header pageTitle="开票信息" />
     <ion-content>
       <p class="card bad-text">如需开票，请维护开票信息，<br />以便缴费后管理方开票。</p>
-      <app-field-rows class="card" [form]="form" [rows]="rows()" />
+      <app-field-rows class="card captions-above" [form]="form" [rows]="rows()" />
     </ion-content>
     <ion-footer class="actions">
       <button class="button" (click)="modal.close()">取消</button>
@@ -62,10 +69,10 @@ export class LeaseRelationModifyPage implements OnInit {
   });
   private readonly kind = toSignal(this.form.controls.companyType.valueChanges);
   protected readonly rows = computed((): FieldRow<TenantInvoiceInfo>[] => [
-    { key: 'companyType', label: '发票类型', as: 'radio', codes: invoiceKinds },
+    { key: 'companyType', label: '发票类型', as: 'radio', codes: invoiceKinds, alwaysChosen: true },
     { key: 'companyName', label: '公司名称', note: audited },
     { key: 'bizLicense', label: '纳税人识别号' },
-    ...(this.kind() === 'companyType.generalTaxpayer' ? specialInvoiceRows : []),
+    ...(this.kind() === generalTaxpayer ? specialInvoiceRows : []),
     { key: 'invoiceRemark', label: '开票备注', note: audited },
   ]);
 
@@ -73,13 +80,12 @@ export class LeaseRelationModifyPage implements OnInit {
     // What is switched off is not checked, but still sent.
     this.form.controls.companyType.valueChanges.pipe(takeUntilDestroyed()).subscribe((kind) => {
       for (const { key } of specialInvoiceRows)
-        this.form.controls[key as keyof TenantInvoiceInfo][kind === smallTaxpayer ? 'disable' : 'enable']();
+        this.form.controls[key][kind === generalTaxpayer ? 'enable' : 'disable']();
     });
   }
 
   ngOnInit() {
-    for (const [key, control] of Object.entries(this.form.controls))
-      control.setValue(this.tenData()[key as keyof TenantInvoiceInfo]);
+    this.form.patchValue(this.tenData());
   }
 
   protected save() {
@@ -102,10 +108,3 @@ export class LeaseRelationModifyPage implements OnInit {
     this.modal.close();
   }
 }
-
-const specialInvoiceRows: FieldRow<TenantInvoiceInfo>[] = [
-  { key: 'registeredAddress', label: '注册地址' },
-  { key: 'mobilePhone', label: '联系电话', as: 'phone' },
-  { key: 'invoiceAccountBank', label: '开户银行' },
-  { key: 'invoiceAccountNo', label: '银行账号', as: 'digits' },
-];

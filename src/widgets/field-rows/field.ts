@@ -35,7 +35,7 @@ export interface FieldRow<Form = never> {
   /** The bounds of a date; they may follow other fields. */
   min?: () => string | undefined;
   max?: () => string | undefined;
-  /** Whether something is always chosen, so that there is nothing to clear. */
+  /** Whether something is always chosen, so that there is nothing to ask for or to clear. */
   alwaysChosen?: boolean;
 }
 
@@ -88,11 +88,12 @@ export class Field {
   protected readonly tips = computed(() => `required:${this.row().tip ?? this.verb() + this.row().label}`);
   protected readonly state = computed(() => {
     this.changes();
-    const { text, min, max } = this.row();
+    const { text, many, min, max } = this.row();
     const control = this.control();
     const value: unknown = control.value;
+    const labels = codeToLabel(value, this.codes());
     return {
-      text: text ? text(value) : codeToLabel(value, this.codes()),
+      text: text ? text(value) : many ? labels.replaceAll(',', ', ') : labels,
       isFilled: value !== null && value !== undefined && value !== '' && value !== 0,
       isRequired: control.hasValidator(Validators.required),
       disabled: control.disabled,
