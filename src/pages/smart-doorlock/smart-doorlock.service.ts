@@ -39,6 +39,12 @@ export interface LockUser extends LockPassword {
   docStatus: Code;
 }
 
+/** Which passwords are listed: those that a tenancy gave out for a lock. */
+export interface PasswordFilter {
+  doorLockId: string;
+  tenantryId?: string;
+}
+
 export interface UnlockRecord {
   userName: string;
   userRole: Code;
@@ -70,11 +76,11 @@ export class SmartDoorlockService {
     return this.list<UnlockRecord>('recordList', 'createTime', page, map);
   }
 
-  doorLockUserList(page: number, map: { doorLockId: string; tenantryId?: string; userRoleNotEq: number[] }) {
+  doorLockUserList(page: number, map: PasswordFilter & { userRoleNotEq: number[] }) {
     return this.list<LockUser>('doorLockUserList', 'createTime', page, map);
   }
 
-  tempUserList(page: number, map: { doorLockId: string; tenantryId?: string; userRole: number }) {
+  tempUserList(page: number, map: PasswordFilter & { userRole: number }) {
     return this.list<LockUser>('tempUserList', 'createTime', page, map);
   }
 

@@ -1,10 +1,6 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { filter } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
-import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
-import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -13,7 +9,8 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { isSynced } from '../lock-password';
 import { PasswordCard } from '../password-card/password-card';
 import { PasswordDialogs } from '../password-dialogs';
-import { DoorLock, LockUser, SmartDoorlockService } from '../smart-doorlock.service';
+import { PasswordList } from '../password-list';
+import { LockUser, SmartDoorlockService } from '../smart-doorlock.service';
 
 /** Who holds a password for a lock, apart from its administrators and visitors. */
 @Component({
@@ -21,8 +18,8 @@ import { DoorLock, LockUser, SmartDoorlockService } from '../smart-doorlock.serv
   imports: [IonFooter, LabelRows, ListContent, PageHeader, PasswordCard],
   template: `
     <ion-header pageTitle="用户管理" />
-    <ion-content [pagedList]="list" [endFrom]="1">
-      @for (user of list.rows(); track user.id) {
+    <ion-content [pagedList]="passwords.pages" [endFrom]="1">
+      @for (user of passwords.pages.rows(); track user.id) {
         <app-password-card [user]="user" [states]="states">
           <app-label-rows [rows]="rows" [record]="user" />
           <ng-container ngProjectAs="button">
@@ -30,12 +27,12 @@ import { DoorLock, LockUser, SmartDoorlockService } from '../smart-doorlock.serv
               <button class="button small" (click)="remove(user)">删除</button>
               <button class="button small" (click)="edit(user)">变更</button>
             }
-            <button class="button small accent" (click)="passwords.share(user, isNb())">转发</button>
+            <button class="button small accent" (click)="passwords.share(user)">转发</button>
           </ng-container>
         </app-password-card>
       }
     </ion-content>
-    @if (lock()) {
+    @if (passwords.lock()) {
       <ion-footer class="actions">
         <button class="button primary" (click)="add()">新增用户密码</button>
       </ion-footer>
@@ -47,21 +44,12 @@ export class UserManagementPage {
   readonly id = input.required<string>();
 
   private readonly locks = inject(SmartDoorlockService);
-  private readonly signedIn = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  protected readonly passwords = inject(PasswordDialogs);
+  private readonly passwordDialogs = inject(PasswordDialogs);
 
-  protected readonly lock = signal<DoorLock | undefined>(undefined);
-  protected readonly isNb = computed(() => this.lock()?.connectType === 'NB');
-  protected readonly list = new PagedList<LockUser>(
-    (page) =>
-      this.locks.doorLockUserList(page, {
-        doorLockId: this.id(),
-        tenantryId: this.signedIn().activeTenantryId,
-        userRoleNotEq: [1, 5],
-      }),
-    { pageSize: 0, end: 'empty page' },
+  protected readonly passwords = new PasswordList(this.id, (page, filter) =>
+    this.locks.doorLockUserList(page, { ...filter, userRoleNotEq: [1, 5] }),
   );
   protected readonly states = DictConstants.lockUserStatusArr;
   protected readonly isSynced = isSynced;
@@ -71,27 +59,23 @@ export class UserManagementPage {
   ];
 
   ionViewWillEnter() {
-    this.list.reload();
-    this.locks
-      .getDoorLock(this.id())
-      .pipe(successful(), filter(Boolean))
-      .subscribe((lock) => this.lock.set(lock));
+    this.passwords.load();
   }
 
   protected add() {
-    void this.stack.push('AddUserPage', { id: this.id(), type: 'add', nb: this.isNb() });
+    void this.stack.push('AddUserPage', { id: this.id(), type: 'add', nb: this.passwords.isNb() });
   }
 
   protected edit({ id: userId, doorLockId: id }: LockUser) {
-    void this.stack.push('AddUserPage', { id, type: 'edit', userId, nb: this.isNb() });
+    void this.stack.push('AddUserPage', { id, type: 'edit', userId, nb: this.passwords.isNb() });
   }
 
   protected async remove({ id }: LockUser) {
     if (!(await this.dialogs.confirm('是否删除该用户'))) return;
     this.locks.deleteDoorLockUser(id).subscribe(({ status }) => {
-      if (status !== 0) return void this.passwords.tell('服务器错误，请联系管理员');
-      void this.passwords.tell('删除成功');
-      this.list.reload();
+      if (status !== 0) return void this.passwordDialogs.tell('服务器错误，请联系管理员');
+      void this.passwordDialogs.tell('删除成功');
+      this.passwords.pages.reload();
     });
   }
 }

@@ -1,16 +1,12 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
-import { filter } from 'rxjs';
+import { Component, inject, input } from '@angular/core';
 import { DictConstants } from '@/kit/dict-constants';
-import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
-import { AppConfigService } from '@/providers/app-config-service';
 import { PageStack } from '@/providers/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { PasswordCard } from '../password-card/password-card';
-import { PasswordDialogs } from '../password-dialogs';
-import { DoorLock, LockUser, SmartDoorlockService } from '../smart-doorlock.service';
+import { PasswordList } from '../password-list';
+import { LockUser, SmartDoorlockService } from '../smart-doorlock.service';
 
 /** The passwords for a lock that were made for visitors. */
 @Component({
@@ -18,10 +14,12 @@ import { DoorLock, LockUser, SmartDoorlockService } from '../smart-doorlock.serv
   imports: [Icon, ListContent, PageHeader, PasswordCard],
   template: `
     <ion-header pageTitle="访客管理">
-      <button class="add" aria-label="新增访客" (click)="add()"><app-icon name="icon-xinzeng" /></button>
+      <button class="icon-button" aria-label="新增访客" (click)="add()">
+        <app-icon name="icon-xinzeng" />
+      </button>
     </ion-header>
-    <ion-content [pagedList]="list" [endFrom]="1">
-      @for (visitor of list.rows(); track visitor.id) {
+    <ion-content [pagedList]="passwords.pages" [endFrom]="1">
+      @for (visitor of passwords.pages.rows(); track visitor.id) {
         <app-password-card [user]="visitor" [states]="states">
           <p>开门密码: {{ visitor.passwords }}</p>
           @if (visitor.pwdStartTime && visitor.pwdEndTime) {
@@ -29,24 +27,12 @@ import { DoorLock, LockUser, SmartDoorlockService } from '../smart-doorlock.serv
               <app-icon name="icon-calendar" /> {{ visitor.pwdStartTime }} 至 {{ visitor.pwdEndTime }}
             </p>
           }
-          <button
-            class="button small accent"
-            [disabled]="isUsed(visitor)"
-            (click)="passwords.share(visitor, isNb())"
-          >
+          <button class="button small accent" [disabled]="isUsed(visitor)" (click)="passwords.share(visitor)">
             <app-icon name="icon-share" />转发
           </button>
         </app-password-card>
       }
     </ion-content>
-  `,
-  styles: `
-    .add {
-      width: var(--touch);
-      height: var(--touch);
-      font-size: 20px;
-      text-align: center;
-    }
   `,
 })
 export class VisitorManagementPage {
@@ -54,29 +40,15 @@ export class VisitorManagementPage {
   readonly id = input.required<string>();
 
   private readonly locks = inject(SmartDoorlockService);
-  private readonly signedIn = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
-  protected readonly passwords = inject(PasswordDialogs);
 
-  private readonly lock = signal<DoorLock | undefined>(undefined);
-  protected readonly isNb = computed(() => this.lock()?.connectType === 'NB');
-  protected readonly list = new PagedList<LockUser>(
-    (page) =>
-      this.locks.tempUserList(page, {
-        doorLockId: this.id(),
-        tenantryId: this.signedIn().activeTenantryId,
-        userRole: 5,
-      }),
-    { pageSize: 0, end: 'empty page' },
+  protected readonly passwords = new PasswordList(this.id, (page, filter) =>
+    this.locks.tempUserList(page, { ...filter, userRole: 5 }),
   );
   protected readonly states = DictConstants.visitorPassStatusArr;
 
   ionViewWillEnter() {
-    this.list.reload();
-    this.locks
-      .getDoorLock(this.id())
-      .pipe(successful(), filter(Boolean))
-      .subscribe((lock) => this.lock.set(lock));
+    this.passwords.load();
   }
 
   protected isUsed({ docStatus }: LockUser) {
@@ -84,6 +56,6 @@ export class VisitorManagementPage {
   }
 
   protected add() {
-    void this.stack.push('AddVisitorPage', { id: this.id(), nb: this.isNb() });
+    void this.stack.push('AddVisitorPage', { id: this.id(), nb: this.passwords.isNb() });
   }
 }
