@@ -64,6 +64,22 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
   await expect(page.getByText('申请退费成功！')).toBeVisible();
 });
 
+test('a refund to the account on file needs no code, and water and power no amount', async ({
+  app,
+  page,
+}) => {
+  await app.open('checkoutappy');
+  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).click();
+  await page.locator('section', { hasText: '物业结算单' }).getByRole('button', { name: '申请退费' }).click();
+  const refund = page.locator('page-checkoutappy-refund');
+  await expect(refund.getByText('对公账户')).toBeVisible();
+  await refund.getByLabel('退费项目名称').click();
+  await expect(page.getByRole('button', { name: '保证金' })).toHaveCount(0);
+  await page.getByRole('button', { name: '水电费' }).click();
+  await refund.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('申请退费成功！')).toBeVisible();
+});
+
 test('an application is recalled', async ({ app, page }) => {
   await app.open('checkoutappy');
   await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).click();
@@ -72,4 +88,27 @@ test('an application is recalled', async ({ app, page }) => {
   await page.getByRole('button', { name: '确定' }).click();
   await expect(page.getByText('撤回成功')).toBeVisible();
   await expect(page.locator('page-checkoutappy-view')).toHaveCount(0);
+});
+
+test('a company that cannot be invoiced yet is asked for what its kind of invoice needs', async ({
+  app,
+  page,
+}) => {
+  await app.open('');
+  await page.getByRole('button', { name: '杭州云帆信息技术有限公司' }).click();
+  await page.getByRole('button', { name: '浙江远图文化创意有限公司' }).click();
+  const panel = page.locator('page-lease-relation-modify');
+  await panel.getByLabel('纳税人识别号').click();
+  await panel.getByLabel('纳税人识别号').fill('91330108MA2B0TW51K');
+  await panel.getByRole('radio', { name: '专用发票' }).click();
+  await panel.getByRole('button', { name: '提交' }).click();
+  await expect(page.getByText('请输入注册地址')).toBeVisible();
+  await panel.getByRole('radio', { name: '普通发票' }).click();
+  await panel.getByLabel('开票备注').fill('按月开票');
+  const saved = page.waitForRequest(/maintainInvoiceInfo/);
+  await panel.getByRole('button', { name: '提交' }).click();
+  expect((await saved).postDataJSON()).toMatchObject({ id: 'tenancy-2', registeredAddress: '' });
+  await expect(page.getByText('变更公司名称可能需要楼宇审核，请等待审核')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(panel).toHaveCount(0);
 });

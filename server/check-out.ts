@@ -44,6 +44,9 @@ const recordOf = (id: string | undefined) => {
   if (!record) throw new Refusal('交接记录不存在');
   return record;
 };
+const refuseSecond = (record: HandOver | undefined) => {
+  if (record?.isUnlocate) throw new Refusal('该房间已申请退房');
+};
 
 interface Entered {
   contact: string;
@@ -93,12 +96,13 @@ on('POST rest/property/tenantrylocateBill/listToLocated', ({ body, user }) =>
 on('GET rest/property/tenantrylocateBill/get', ({ query }) => recordOf(query['id']));
 on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => {
   const record = records.find(({ contractId }) => contractId === query['contractId']);
+  refuseSecond(record);
   if (record?.roomNames === '101') throw new Refusal('该合同存在未缴清的账单，暂不能申请退房');
   return { minDate: dayText(7), maxDate: dayText(97) };
 });
 on<Entered & { locateBillId: string }>('POST rest/property/checkOutApply/add', ({ body }) => {
   const record = recordOf(body.locateBillId);
-  if (record.isUnlocate) throw new Refusal('该房间已申请退房');
+  refuseSecond(record);
   apply(record, body);
 });
 

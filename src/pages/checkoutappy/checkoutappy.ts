@@ -16,7 +16,7 @@ import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
     <ion-content [pagedList]="list" endText="--------亲,没有更多信息了--------">
       @for (record of list.rows(); track record.id) {
         <div class="card" (click)="open(record)">
-          <div class="title">
+          <div class="card-head">
             <h2>{{ record.building }}-{{ record.roomNames }}</h2>
             <span class="faint">{{ record.signDate }}</span>
           </div>

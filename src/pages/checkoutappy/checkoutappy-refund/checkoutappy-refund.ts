@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, switchMap, tap } from 'rxjs';
 import { BankList } from '@/kit/bank-list';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
@@ -23,6 +23,8 @@ import {
 import { CodeCheck } from './code-check';
 
 const accountFields = ['accountNo', 'accountBank', 'accountName', 'bankCardType'] as const;
+/** What is on file as the form would hold it: the server has numbers among it, and gaps. */
+const entryOf = (value: unknown) => String(value ?? '');
 
 /** Asks for the refund of one item of a settlement. Another account than the one on file needs a code. */
 @Component({
@@ -46,6 +48,7 @@ export class CheckoutappyRefundPage implements OnInit {
     accountBank: ['', CustomValidators.required],
     accountName: ['', CustomValidators.required],
     bankCardType: ['', CustomValidators.required],
+    contractCode: '',
     returnMoney: 0,
     selectedValue: ['', CustomValidators.required],
     remark: '',
@@ -65,6 +68,7 @@ export class CheckoutappyRefundPage implements OnInit {
     ...(hasAmount(this.chosenItem())
       ? [{ key: 'returnMoney', label: '退费金额', as: 'shown', unit: '元' } as const]
       : []),
+    { key: 'contractCode', label: '退费合同', as: 'shown' },
     { key: 'remark', label: '备注' },
   ]);
   protected readonly accountRows: FieldRow<RefundApplication>[] = [
@@ -102,10 +106,12 @@ export class CheckoutappyRefundPage implements OnInit {
       .checkOutStatementView(this.id())
       .pipe(
         successful(),
-        tap((statement) => this.statement.set(statement)),
-        switchMap((statement) =>
-          statement ? this.service.getTenantrys(statement.parkId, statement.tenantryId) : EMPTY,
-        ),
+        filter((statement) => !!statement),
+        tap((statement) => {
+          this.statement.set(statement);
+          this.form.patchValue({ contractCode: statement.contractCode });
+        }),
+        switchMap(({ parkId, tenantryId }) => this.service.getTenantrys(parkId, tenantryId)),
         successful(),
       )
       .subscribe((reply) => reply && this.fillIn(reply.tenantry));
@@ -116,7 +122,7 @@ export class CheckoutappyRefundPage implements OnInit {
     const { returnMoney, ...entered } = this.form.getRawValue();
     if (hasAmount(entered.selectedValue) && !(returnMoney > 0)) return this.toast.showInfo('00503');
     const onFile = this.onFile();
-    if (accountFields.every((field) => entered[field] === String(onFile[field] ?? ''))) this.send();
+    if (accountFields.every((field) => entered[field] === entryOf(onFile[field]))) this.send();
     else this.codeAsked.set(true);
   }
 
@@ -124,11 +130,10 @@ export class CheckoutappyRefundPage implements OnInit {
     const statement = this.statement();
     if (!statement) return;
     const entered = this.form.getRawValue();
-    const { adminUserId, checkOutId, contractCode, contractId, roomId, parkId, tenantryId, tenantryName } =
-      statement;
+    const { adminUserId, checkOutId, contractId, roomId, parkId, tenantryId, tenantryName } = statement;
     this.service
       .checkOutReturnPremiumAdd({
-        ...{ adminUserId, checkOutId, contractCode, contractId, roomId, parkId, tenantryId, tenantryName },
+        ...{ adminUserId, checkOutId, contractId, roomId, parkId, tenantryId, tenantryName },
         ...entered,
         checkOutStateId: statement.id,
         code: entered.selectedValue,
@@ -151,9 +156,8 @@ export class CheckoutappyRefundPage implements OnInit {
 
   private fillIn(onFile: TenancyBankRecord) {
     this.onFile.set(onFile);
-    const { accountNo = '', accountBank = '', accountName = '', bankCardType = '' } = onFile;
-    if (BankList.some(({ code }) => code === accountBank))
-      this.form.patchValue({ accountNo, accountBank, accountName, bankCardType: String(bankCardType) });
+    if (!codeToLabel(onFile.accountBank, BankList)) return;
+    for (const field of accountFields) this.form.controls[field].setValue(entryOf(onFile[field]));
   }
 
   private async pickBank() {

@@ -15,11 +15,12 @@ import { CheckOutApplyService } from '../checkoutappy.service';
         <h2>手机验证码</h2>
         <div class="code">
           <input
+            #typed
             inputmode="numeric"
             autocomplete="one-time-code"
             placeholder="请输入手机验证码"
             [value]="code()"
-            (input)="code.set($any($event.target).value)"
+            (input)="code.set(typed.value)"
           />
           <button class="link" [disabled]="countdown.seconds()" (click)="send()">
             {{ token() ? '重新发送' : '获取短信验证码' }}

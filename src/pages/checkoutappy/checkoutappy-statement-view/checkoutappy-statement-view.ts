@@ -88,7 +88,7 @@ export class CheckoutappyStatementViewPage implements OnInit {
   ];
   protected readonly otherItemRows: LabelRow<OtherItem>[] = [{ label: '备注', key: 'remark' }];
   protected readonly noticeRows: LabelRow<UnpaidNotice>[] = [
-    { label: '缴费年月', text: ({ yearNum, monthNum }) => `${yearNum}-${monthNum}` },
+    { label: '缴费年月', text: ({ yearNum, monthNum }) => [yearNum, monthNum].join('-') },
     { label: '缴费单号', key: 'docCode' },
   ];
   protected readonly assetRows: LabelRow<Asset>[] = [
@@ -98,12 +98,12 @@ export class CheckoutappyStatementViewPage implements OnInit {
   ];
 
   protected readonly itemName = ({ itemName }: PayItem | OtherItem) => itemName;
-  protected readonly costAmount = ({ costAmount }: PayItem) => costAmount;
-  protected readonly amount = ({ amount }: OtherItem) => amount;
+  protected readonly costAmount = ({ costAmount }: PayItem) => `${emptyValue(costAmount)}元`;
+  protected readonly amount = ({ amount }: OtherItem) => `${emptyValue(amount)}元`;
   protected readonly roomNames = ({ roomNames }: UnpaidNotice) => roomNames;
-  protected readonly outstandingOf = outstandingOf;
+  protected readonly outstanding = (notice: UnpaidNotice) => `${outstandingOf(notice)}元`;
   protected readonly assetsName = ({ assetsName }: Asset) => assetsName;
-  protected readonly count = ({ count }: Asset) => count;
+  protected readonly count = ({ count }: Asset) => `${emptyValue(count)}个`;
 
   ngOnInit() {
     this.service

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap, tap } from 'rxjs';
-import { CodeLabel } from '@/kit/code-label';
+import { CodeLabel, codeToLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
 import { successful } from '@/kit/replies';
 import { Dialogs } from '@/providers/dialogs';
@@ -31,7 +31,12 @@ const statementTypeArr: readonly CodeLabel[] = [
     </ion-header>
     <ion-content>
       <app-label-rows class="card" [rows]="rows" [record]="application()" />
-      <app-numbered-cards [items]="statements()" [heading]="headingOf" [rows]="statementRows">
+      <app-numbered-cards
+        [items]="statements()"
+        [heading]="headingOf"
+        [beside]="typeOf"
+        [rows]="statementRows"
+      >
         <ng-template #actions let-statement>
           <button class="button small" (click)="open('CheckoutappyStatementViewPage', statement)">
             查看
@@ -71,8 +76,9 @@ export class CheckoutappyViewPage {
   ];
   protected readonly headingOf = ({ buildingName, roomCode }: CheckOutStatement) =>
     `${buildingName ?? ''}-${roomCode ?? ''}`;
+  protected readonly typeOf = ({ statementType }: CheckOutStatement) =>
+    codeToLabel(statementType, statementTypeArr);
   protected readonly statementRows: LabelRow<CheckOutStatement>[] = [
-    { label: '结算单类型', key: 'statementType', codes: statementTypeArr },
     { label: '合同编号', key: 'contractCode' },
     { label: '关联缴费单单号', key: 'paynoticeCode' },
     { label: '退房日期', key: 'checkOutDate' },

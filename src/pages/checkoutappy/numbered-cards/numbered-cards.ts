@@ -10,12 +10,10 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
   template: `
     @for (item of items(); track $index) {
       <section class="card">
-        <header>
+        <header class="card-head">
           <span class="number">{{ $index + 1 }}</span>
           <h2>{{ heading()(item) | emptyValue }}</h2>
-          @if (unit()) {
-            <span class="money">{{ amount()(item) | emptyValue }}{{ unit() }}</span>
-          }
+          <strong>{{ beside()(item) }}</strong>
         </header>
         <app-label-rows [rows]="rows()" [record]="item" />
         @if (actions(); as template) {
@@ -33,9 +31,8 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 export class NumberedCards<Item extends object> {
   readonly items = input.required<readonly Item[] | undefined>();
   readonly heading = input.required<(item: Item) => unknown>();
-  /** Stands beside the heading where there is a unit. */
-  readonly amount = input<(item: Item) => unknown>(() => '');
-  readonly unit = input('');
+  /** What stands at the end of the heading's line. */
+  readonly beside = input.required<(item: Item) => string>();
   readonly rows = input.required<readonly LabelRow<Item>[]>();
   readonly emptyText = input('');
   protected readonly actions = contentChild<TemplateRef<{ $implicit: Item }>>('actions');
