@@ -1,7 +1,6 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject, filter, ignoreElements, merge, race, switchMap, take, tap, timer } from 'rxjs';
-import { PagedList } from '@/kit/paged-list';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { Dialogs } from '@/providers/dialogs';
@@ -28,8 +27,8 @@ interface MeterReading {
 })
 export class MeterCard {
   readonly meter = input.required<MeterRecord>();
-  /** Holds the meter; loaded again once the meter was asked for its reading. */
-  readonly list = input.required<PagedList<MeterRecord>>();
+  /** The meter was asked for a reading: its record is out of date. */
+  readonly asked = output();
 
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly socket = inject(WebsocketService);
@@ -101,7 +100,7 @@ export class MeterCard {
       tap({
         complete: () => {
           this.isAsking.set(false);
-          this.list().reload();
+          this.asked.emit();
         },
       }),
     );
