@@ -30,6 +30,7 @@ describe('lock passwords', () => {
     ['不能设置000000', { passwords: '000000', name: '', giveNumberType: 1 }],
     ['自定义授权次数,授权次数不能为0', { name: '', giveNumberType: '1', giveNumber: ' ' }],
     ['自定义授权次数,授权次数不能为0', { name: '', giveNumberType: 1, giveNumber: '0.0' }],
+    ['用户名不能为空', { name: null }],
     ['用户名不能为空', { name: ' ', giveNumberType: 1, giveNumber: 5 }],
     ['自定义授权次数,授权时间不能为空', { passwords: '', giveNumberType: 1, giveNumber: 5, ...start }],
     ['开锁密码必须为6位数字', { passwords: '12345' }],

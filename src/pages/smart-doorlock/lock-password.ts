@@ -20,7 +20,7 @@ export function faultIn(user: LockPassword) {
   const isCounted = Number(user.giveNumberType) === 1;
   if (user.passwords === '000000') return '不能设置000000';
   if (isCounted && Number(user.giveNumber) === 0) return '自定义授权次数,授权次数不能为0';
-  if (!user.name.trim()) return '用户名不能为空';
+  if (!user.name?.trim()) return '用户名不能为空';
   if (isCounted && !(user.pwdStartTime && user.pwdEndTime)) return '自定义授权次数,授权时间不能为空';
   return faultInDigits(user.passwords);
 }

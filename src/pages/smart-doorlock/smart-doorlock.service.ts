@@ -22,7 +22,7 @@ export interface DoorLock {
 
 /** A password as a person fills it in. */
 export interface LockPassword {
-  name: string;
+  name: string | null;
   passwords: string;
   /** 1 when the password opens the lock `giveNumber` times only. */
   giveNumberType: Code;

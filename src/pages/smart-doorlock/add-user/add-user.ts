@@ -69,7 +69,7 @@ export class AddUserPage implements OnInit {
   protected readonly isNew = computed(() => this.type() === 'add');
   protected readonly loaded = signal<LockUser | undefined>(undefined);
   protected readonly form = this.builder.group({
-    name: '',
+    name: this.builder.control<string | null>(''),
     giveNumberType: this.builder.control<number | string>(0),
     giveNumber: this.builder.control<number | string>(''),
     pwdStartTime: this.builder.control<string | null>(null),
