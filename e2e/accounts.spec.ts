@@ -140,6 +140,7 @@ test('a sign-in elsewhere ends the session, and the account is known next time',
   await Promise.all([listening, loaded]);
   await app.tell('sign-out', { phoneNo: '13800000001', msg: '您的账号已在其他设备登录' });
   await expectAlert(page, '您的账号已在其他设备登录');
+  await expect(page.getByRole('button', { name: '去登录' })).toBeVisible();
   await page.reload();
   await expect(page.getByPlaceholder('用户名/手机号码')).toHaveValue('13800000001');
 });

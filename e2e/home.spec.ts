@@ -15,6 +15,35 @@ test('another tenancy brings its own name and services', async ({ app, page }) =
   await expect(home.getByRole('button', { name: '水电充值' })).toBeHidden();
 });
 
+test('a company that cannot be invoiced yet is asked for its number until it has given it', async ({
+  app,
+  page,
+}) => {
+  await app.open('');
+  const home = page.locator('page-contact');
+  const panel = page.locator('page-lease-relation-modify');
+  const enterStudio = async () => {
+    const looked = page.waitForResponse(/getByTenantryParkForApp/);
+    await home.locator('header').getByRole('button').first().click();
+    await home.getByRole('button', { name: '浙江远图文化创意有限公司' }).last().click();
+    await (await looked).finished();
+  };
+  await enterStudio();
+  await panel.getByRole('button', { name: '取消' }).click();
+  await expect(panel).toBeHidden();
+
+  await enterStudio();
+  await panel.getByPlaceholder('请输入纳税人识别号').fill('91330108MA2B1K7T3C');
+  await panel.getByRole('button', { name: '提交' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(panel).toBeHidden();
+
+  await enterStudio();
+  await expect(page.getByText('切换成功')).toBeVisible();
+  await expect(page.getByText('切换成功')).toBeHidden();
+  await expect(panel).toBeHidden();
+});
+
 /** The advertisement plugin tells that the banner was seen ("4") or opened ("6"). */
 const tellOfBanner = (page: Page, anboType: string) =>
   page.evaluate((type) => {
@@ -35,4 +64,22 @@ test('a reward task leads to the tab where its step is done, and pays its coins'
   await expect(task).toContainText('(2/2)');
   await expect(task).toContainText(/00:00:\d\d后可领/);
   await expect(task.getByRole('button', { name: '去完成' })).toBeDisabled();
+});
+
+test('an advertisement has to be looked at for five seconds', async ({ app, page }) => {
+  await page.clock.install();
+  await app.open('');
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.locator('.task', { hasText: '了解品牌活动' }).getByRole('button', { name: '去完成' }).click();
+  await expect(page.getByRole('tab', { name: '我的' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('button', { name: '退出该账号' })).toBeVisible();
+  await tellOfBanner(page, '6');
+  await comeBack();
+  await expect(page.getByText('请查看广告5s即可完成任务')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+
+  await tellOfBanner(page, '6');
+  await page.clock.fastForward(5000);
+  await comeBack();
+  await expect(page.getByText('任务完成')).toBeVisible();
 });

@@ -44,6 +44,15 @@ export class PagedList<Row> {
     this.ask(1);
   }
 
+  /** Holds nothing, without a request: there is nobody whose rows could be asked for. */
+  clear() {
+    this.reloads++;
+    this.held.set([]);
+    this.totalSize.set(0);
+    this.running.set(false);
+    this.asked.set(true);
+  }
+
   /** Asks for the present page again, as when the person comes back to the list. */
   revisit() {
     this.reloads++;

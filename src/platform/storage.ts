@@ -12,7 +12,6 @@ export type StoredKey =
   | 'showLease'
   | 'Tavrick'
   | 'zelvi-task'
-  | 'zelvi-isNavSelect'
   | 'zelvi-balance-check'
   | 'user';
 

@@ -67,7 +67,6 @@ export class Banner {
   private complete(task: RewardTask) {
     this.rewards.completeTask(task).subscribe(({ status }) => {
       this.storage.remove('zelvi-task');
-      this.storage.remove('zelvi-isNavSelect');
       if (status !== 0) return;
       this.toasts.showInfoString('任务完成');
       this.completed.next();

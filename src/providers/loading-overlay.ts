@@ -3,8 +3,19 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 /** Covers the app while requests run and takes every tap from the very moment the first one starts. */
 @Injectable({ providedIn: 'root' })
 export class LoadingOverlay {
-  private readonly element = inject(DOCUMENT).getElementById('loading-overlay');
+  private readonly document = inject(DOCUMENT);
+  private readonly element = this.document.getElementById('loading-overlay');
   private readonly covers = new Set<{ caption: string }>();
+
+  constructor() {
+    // The phone's keyboard lies above the cover: its Enter would send a form a second time.
+    const stop = (event: Event) => {
+      if (!this.isCovering) return;
+      event.preventDefault();
+      event.stopPropagation();
+    };
+    this.document.addEventListener('submit', stop, { capture: true });
+  }
 
   get isCovering() {
     return this.covers.size > 0;

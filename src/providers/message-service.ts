@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
 import { ListFilter, ListReply, ReplyEnvelope, silent, successful } from '@/kit/replies';
+import { AppConfigService } from './app-config-service';
 import { SysConfigs } from './sys-configs';
 
 export interface UserMessage {
@@ -19,9 +20,11 @@ export interface UserMessage {
 export class MessageService {
   private readonly http = inject(HttpClient);
   private readonly portal = inject(SysConfigs).SERVER_PORTAL;
+  private readonly appConfig = inject(AppConfigService);
+  private readonly userId = computed(() => this.appConfig.user().id);
 
-  /** The unread count as the server last gave it. */
-  readonly waitTaskLength = signal(0);
+  /** The unread count as the server last gave it; it goes with the person whose it is. */
+  readonly waitTaskLength = linkedSignal({ source: this.userId, computation: () => 0 });
   /** The count as a badge shows it; empty when there is nothing to show. */
   readonly badge = computed(() => {
     const count = this.waitTaskLength();

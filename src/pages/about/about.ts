@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable, filter, forkJoin, tap } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
@@ -11,6 +11,8 @@ import { PageStack } from '@/providers/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
+import { SlideTitles } from '@/widgets/slides/slide-titles';
+import { Slides } from '@/widgets/slides/slides';
 
 const filterOf = (markRead: boolean, sort: string, page: number) =>
   ({ map: { markRead }, page, pageSize: 10, dir: 'desc', sort }) as const;
@@ -18,7 +20,7 @@ const filterOf = (markRead: boolean, sort: string, page: number) =>
 /** The person's notifications: the unread ones, and those already read on a slide beside them. */
 @Component({
   selector: 'page-about',
-  imports: [DateTextPipe, Icon, IonFooter, ListContent, PageHeader],
+  imports: [DateTextPipe, Icon, IonFooter, ListContent, PageHeader, SlideTitles, Slides],
   templateUrl: './about.html',
   styleUrl: './about.scss',
 })
@@ -27,7 +29,6 @@ export class AboutPage {
   private readonly appConfig = inject(AppConfigService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly slides = viewChild.required<ElementRef<HTMLElement>>('slides');
 
   private readonly unread = new PagedList<UserMessage>(
     (page) =>
@@ -40,19 +41,20 @@ export class AboutPage {
     (page) => this.messages.getReadList(filterOf(true, 'updateTime', page), true),
     { end: 'short page' },
   );
-  protected readonly lists = [
-    { title: '未读', messages: this.unread },
-    { title: '已读', messages: this.read },
-  ];
-  /** The slide on show. */
-  protected readonly active = signal(0);
+  protected readonly lists = [this.unread, this.read];
+  protected readonly titles = computed(() => [
+    `未读(${this.unread.totalSize()})`,
+    `已读(${this.read.totalSize()})`,
+  ]);
+  protected readonly selected = signal(0);
   protected readonly editing = signal(false);
-  protected readonly selected = signal<readonly string[]>([]);
+  protected readonly ticked = signal<readonly string[]>([]);
 
   ionViewWillEnter() {
     this.appConfig.getLoginStatus().subscribe((signedIn) => {
-      if (signedIn) this.reload();
-      else void this.dialogs.alert('请登录账号', { title: '温馨提示' });
+      if (signedIn) return this.reload();
+      for (const list of this.lists) list.clear();
+      void this.dialogs.alert('请登录账号', { title: '温馨提示' });
     });
   }
 
@@ -60,30 +62,20 @@ export class AboutPage {
     this.stopEditing();
   }
 
-  protected show(slide: number) {
-    const { nativeElement } = this.slides();
-    nativeElement.scrollTo({ left: slide * nativeElement.clientWidth, behavior: 'smooth' });
-  }
-
-  protected settle() {
-    const { scrollLeft, clientWidth } = this.slides().nativeElement;
-    if (clientWidth) this.active.set(Math.round(scrollLeft / clientWidth));
-  }
-
   protected open({ id, markRead }: UserMessage) {
     if (!this.editing()) void this.stack.push('AboutInformation', { id });
     else if (!markRead)
-      this.selected.update((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+      this.ticked.update((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
   }
 
   protected stopEditing() {
     this.editing.set(false);
-    this.selected.set([]);
+    this.ticked.set([]);
   }
 
-  /** Marks what is selected as read, or everything. When any of it fails, the selection stays for another try. */
+  /** Marks what is ticked as read, or everything. When any of it fails, the ticks stay for another try. */
   protected markRead() {
-    const ids = this.selected();
+    const ids = this.ticked();
     const marked: Observable<unknown> = ids.length
       ? forkJoin(ids.map((id) => this.messages.setRead(id).pipe(successful())))
       : this.messages.readMsgAll().pipe(successful(), filter(Boolean));

@@ -2,16 +2,12 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Observable, filter, map, switchMap } from 'rxjs';
 import { ReplyEnvelope, silent, successful } from '@/kit/replies';
+import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
 import { SysConfigs } from '@/providers/sys-configs';
 import { TenancyRecord, UserRecord } from '@/providers/user-record';
 
-/** A tenancy with what its invoices are made out to. */
-interface InvoicedTenancy {
-  id: string;
+interface InvoicedTenancy extends TenantInvoiceInfo {
   tenantryCategory?: string;
-  companyType?: string;
-  /** The company's licence number, without which nothing can be invoiced. */
-  bizLicense?: string;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -63,7 +59,7 @@ export class ContactService {
     );
   }
 
-  /** The tenancy, if it is a company with bills and lacks its licence number. */
+  /** The tenancy, if it is a company with bills and lacks the number without which nothing can be invoiced. */
   getUninvoiceable(parkId: string, tenantryId: string): Observable<InvoicedTenancy> {
     return this.getTenantryBill(parkId, tenantryId).pipe(
       successful(),

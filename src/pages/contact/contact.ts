@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Subject, filter, switchMap, takeUntil, tap } from 'rxjs';
+import { EMPTY, Subject, filter, switchMap, takeUntil, tap } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { StatusBar } from '@/platform/status-bar';
 import { KeyValueStorage } from '@/platform/storage';
@@ -41,10 +41,11 @@ export class ContactPage {
   private readonly browser = inject(WebBrowser);
   private readonly dialogs = inject(Dialogs);
   protected readonly stack = inject(PageStack);
-  private readonly left = new Subject<void>();
+  /** The page was left or shows another tenancy: what was asked before no longer matters. */
+  private readonly outdated = new Subject<void>();
 
   private readonly user = this.appConfig.user;
-  protected readonly signedIn = signal(!!this.user().id);
+  protected readonly signedIn = linkedSignal(() => !!this.user().id);
   /** Whether the server has told what this person has here. */
   protected readonly hadLoad = signal(false);
   protected readonly hasTenancy = computed(
@@ -86,20 +87,21 @@ export class ContactPage {
         tap((user) => this.enterSystem(user)),
         filter(() => this.storage.get('showLease') !== '0'),
         switchMap(() => this.askForLicence()),
-        takeUntil(this.left),
+        takeUntil(this.outdated),
       )
       .subscribe(() => this.storage.set('showLease', '0'));
   }
 
   ionViewWillLeave() {
-    this.left.next();
+    this.outdated.next();
     this.banner.leave();
     this.statusBar.style('default');
   }
 
   protected takeUpTenancy() {
+    this.outdated.next();
     this.countWaiting();
-    this.askForLicence().subscribe();
+    this.askForLicence().pipe(takeUntil(this.outdated)).subscribe();
   }
 
   protected payParking() {
@@ -146,7 +148,8 @@ export class ContactPage {
 
   /** Asks a company that cannot be invoiced yet for what is missing. Goes on once that panel is closed. */
   private askForLicence() {
-    const { activeParkId = '', activeTenantryId = '' } = this.user();
+    const { activeParkId = '', activeTenantryId } = this.user();
+    if (!activeTenantryId) return EMPTY;
     return this.contact
       .getUninvoiceable(activeParkId, activeTenantryId)
       .pipe(

@@ -1,8 +1,7 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { StatusBar } from '@/platform/status-bar';
-import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Banner } from '@/providers/banner';
@@ -27,21 +26,18 @@ export class LoginPage {
   private readonly messages = inject(MessageService);
   private readonly push = inject(JpushService);
   private readonly events = inject(AppEvents);
-  private readonly storage = inject(KeyValueStorage);
   private readonly statusBar = inject(StatusBar);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
   protected readonly stack = inject(PageStack);
 
   protected readonly user = this.appConfig.user;
-  protected readonly signedIn = signal(!!this.user().id);
+  protected readonly signedIn = linkedSignal(() => !!this.user().id);
   protected readonly unread = this.messages.badge;
 
   ionViewWillEnter() {
     this.statusBar.style('light');
-    // Steps that the bonus page handed over are not done here.
-    const fromBonusPage = this.storage.get('zelvi-isNavSelect') === '1';
-    this.banner.enter(fromBonusPage ? [] : ['个人中心', '我的']);
+    this.banner.enter(['个人中心', '我的']);
     this.appConfig.getLoginStatus().subscribe((signedIn) => this.signedIn.set(signedIn));
   }
 
@@ -54,7 +50,6 @@ export class LoginPage {
     if (!(await this.dialogs.confirm('确定要退出账号吗？'))) return;
     this.appConfig.clearUser();
     this.events.root.next();
-    this.messages.waitTaskLength.set(0);
     this.push.deleteAlias();
   }
 

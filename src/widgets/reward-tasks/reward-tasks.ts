@@ -1,4 +1,4 @@
-import { Component, booleanAttribute, effect, inject, input, signal } from '@angular/core';
+import { Component, effect, inject, input, signal } from '@angular/core';
 import { successful } from '@/kit/replies';
 import { Device } from '@/platform/device';
 import { KeyValueStorage } from '@/platform/storage';
@@ -16,9 +16,6 @@ import { countDown, tabOf } from './steps';
 })
 export class RewardTasks {
   readonly tasks = input.required<readonly RewardTask[]>();
-  /** Whether the list itself stands on the tab 缴费. */
-  readonly onPayTab = input(false, { transform: booleanAttribute });
-
   private readonly rewards = inject(RewardTaskService);
   private readonly device = inject(Device);
   private readonly storage = inject(KeyValueStorage);
@@ -58,9 +55,8 @@ export class RewardTasks {
   /** The page of the tab that the step names takes it up from the storage. */
   private async handOver(task: RewardTask) {
     this.storage.setRecord('zelvi-task', task);
-    this.storage.set('zelvi-isNavSelect', this.onPayTab() ? '0' : '1');
     const tab = tabOf(task.taskStepName);
-    if (tab === undefined || (this.onPayTab() && task.taskStepName.includes('缴费'))) return;
+    if (tab === undefined) return;
     await this.stack.pop();
     this.tabs?.select(tab);
   }
