@@ -31,6 +31,7 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
   });
   await expect(page.getByText('申请成功！')).toBeVisible();
 
+  await expect(rooms.getByRole('button', { name: '查看退房申请' })).toBeVisible();
   await rooms.click();
   const detail = page.locator('page-checkoutappy-detail');
   await detail.getByRole('button', { name: '更多' }).click();
@@ -47,6 +48,11 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
   await refund.getByRole('button', { name: '保存' }).click();
   await refund.getByRole('button', { name: '获取短信验证码' }).click();
   await expect(refund.getByText('60s')).toBeVisible();
+  // The phone's back button closes the box only, and the code stays sent.
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+  await page.goBack();
+  await refund.getByRole('button', { name: '保存' }).click();
+  await expect(refund.getByText(/重新发送\s*\(\d+s\)/)).toBeVisible();
   const code = refund.getByPlaceholder('请输入手机验证码');
   await code.fill('000000');
   await refund.getByRole('button', { name: '确定' }).click();

@@ -39,8 +39,12 @@ export class BackButton {
 
   private async goBack() {
     if (this.loading.isCovering) return;
-    const overlay = [...document.querySelectorAll<HTMLIonOverlayElement>(overlays.join())].at(-1);
-    if (overlay) await this.close(overlay);
+    const [top] = [...document.querySelectorAll<HTMLElement>(`${overlays.join()},app-popup`)]
+      .filter((element) => element.getClientRects().length)
+      .slice(-1);
+    // Only the page knows whether its popup may close.
+    if (top?.localName === 'app-popup') top.querySelector<HTMLElement>('.beside')?.click();
+    else if (top) await this.close(top as HTMLIonOverlayElement);
     else if (this.armed) await this.pop();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { PageStack } from '@/providers/page-stack';
@@ -37,7 +37,7 @@ import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
   `,
   styleUrl: './checkoutappy.scss',
 })
-export class CheckoutappyPage implements OnInit {
+export class CheckoutappyPage {
   private readonly service = inject(CheckOutApplyService);
   private readonly stack = inject(PageStack);
   protected readonly waysOf = checkOutWay();
@@ -45,8 +45,8 @@ export class CheckoutappyPage implements OnInit {
     this.service.listToLocated({ page, pageSize: 10, sort: 'id', dir: 'desc', map: {} }),
   );
 
-  ngOnInit() {
-    this.list.reload();
+  ionViewWillEnter() {
+    this.list.revisit();
   }
 
   protected open({ id }: HandOverRecord) {
