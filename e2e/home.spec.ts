@@ -39,8 +39,8 @@ test('a company that cannot be invoiced yet is asked for its number until it has
   await expect(panel).toBeHidden();
 
   await enterStudio();
-  await expect(page.getByText('切换成功')).toBeVisible();
-  await expect(page.getByText('切换成功')).toBeHidden();
+  await expect(page.getByText('切换成功').last()).toBeVisible();
+  await expect(page.getByText('切换成功')).toHaveCount(0);
   await expect(panel).toBeHidden();
 });
 

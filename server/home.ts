@@ -1,8 +1,6 @@
 import { Account } from './accounts';
 import { Refusal, on, onAnyone } from './platform';
 
-on('POST rest/hardware/waterAndElectricity/getNumWithOverForAppNew', () => 1);
-
 /** 1 when the tenancy has bills, and with them a use for invoices. */
 on('GET rest/property/leaseContract/getTenantryBill', () => 1);
 

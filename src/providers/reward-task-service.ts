@@ -47,6 +47,7 @@ export class RewardTaskService {
 
   taskList() {
     return this.http.get<ReplyEnvelope<ListReply<RewardTask>>>(`${this.portal}appTaskManagement/list`, {
+      ...silent,
       params: { pageSize: 50, pageNum: 1 },
     });
   }
@@ -55,6 +56,7 @@ export class RewardTaskService {
   getBonus() {
     return this.http.get<ReplyEnvelope<{ totalGlod?: number; bonus?: number } | undefined>>(
       `${this.portal}appTaskRecord/getTotalGolenAndBonus`,
+      silent,
     );
   }
 

@@ -85,7 +85,7 @@ export class ContactService {
   private getByTenantryParkForApp(tenantryId: string) {
     return this.http.get<ReplyEnvelope<InvoicedTenancy>>(
       `${this.sysConfigs.SERVER_PROFILE}tenantry/getByTenantryParkForApp`,
-      { params: { tenantryId } },
+      { ...silent, params: { tenantryId } },
     );
   }
 }
