@@ -10,6 +10,7 @@ import { TextZoom } from '@/platform/text-zoom';
 import { AppEvents } from '@/providers/app-events';
 import { AppUpdateService } from '@/providers/app-update-service';
 import { JpushService } from '@/providers/jpush-service';
+import { ModalRef } from '@/providers/modal-ref';
 import { Navigation } from '@/providers/navigation';
 import { PageStack } from '@/providers/page-stack';
 import { pageAt } from './page-types';
@@ -19,6 +20,13 @@ import { StartUp } from './start-up';
 @Component({
   selector: 'app-root',
   imports: [IonApp, PageStack],
+  // For a modal page that stands on the stack instead, as when it is opened at its address.
+  providers: [
+    {
+      provide: ModalRef,
+      useFactory: (navigation = inject(Navigation)) => new ModalRef(() => void navigation.active()?.pop()),
+    },
+  ],
   template: `<ion-app><ion-nav pageStack /></ion-app>`,
 })
 export class AppComponent implements AfterViewInit {

@@ -88,6 +88,18 @@ describe('PagedList', () => {
     expect(server.list.rows()).toEqual(['a', 'c']);
   });
 
+  it('goes on after its end when a row was added meanwhile', () => {
+    const server = listOf({ pageSize: 2 });
+    server.list.reload();
+    server.answer(1, ['b', 'c'], 2);
+    server.list.loadMore();
+    server.list.revisit();
+    server.answer(1, ['a', 'b'], 3);
+    server.list.loadMore();
+    server.answer(2, ['c'], 3);
+    expect(server.list.rows()).toEqual(['a', 'b', 'c']);
+  });
+
   it('is empty only once a request has ended', () => {
     const list = new PagedList<string>(() => EMPTY);
     expect(list.isEmpty()).toBe(false);

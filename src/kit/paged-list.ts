@@ -98,5 +98,7 @@ export class PagedList<Row> {
     this.page.set(page);
     const firstNew = page === 1 ? 0 : this.pageSize ? (page - 1) * this.pageSize : this.held().length;
     this.held.update((rows) => [...rows.slice(0, firstNew), ...collection]);
+    // A list that had ended goes on when rows were added meanwhile.
+    if (!this.isComplete()) this.noMoreData.set(false);
   }
 }

@@ -4,6 +4,7 @@ import { finalize } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
 import { successful } from '@/kit/replies';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
+import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -16,7 +17,7 @@ import { PlateChange } from './plate-change/plate-change';
 /** The monthly parking cards of the person's company, to be recharged. */
 @Component({
   selector: 'page-parking-recharge',
-  imports: [CodeToLabelPipe, EmptyValuePipe, Icon, IonContent, PageHeader, PlateChange],
+  imports: [CodeToLabelPipe, DateTextPipe, EmptyValuePipe, Icon, IonContent, PageHeader, PlateChange],
   templateUrl: './parking-recharge.html',
   styleUrl: './parking-recharge.scss',
 })

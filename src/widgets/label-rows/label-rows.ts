@@ -35,11 +35,14 @@ export interface LabelRow<Item> {
       display: block;
     }
 
-    /* Short values stand two in a line, right behind their captions. */
+    /* Short values stand two in a line, right behind their captions, where the phone is wide enough. */
     :host(.two-columns) {
       display: grid;
-      grid-template-columns: minmax(max-content, 1fr) 1fr;
       column-gap: var(--gap);
+
+      @media (width >= 360px) {
+        grid-template-columns: minmax(max-content, 1fr) 1fr;
+      }
 
       .pair {
         justify-content: start;

@@ -58,7 +58,7 @@ export class BuyCouponsPage implements OnInit {
     const isLimited = Number(this.profile()?.limitPurchase) === 1;
     const rule = this.rule();
     return rule
-      ? quantitiesOf(rule.shoppMultiple, isLimited ? this.rules()[0]?.purchaseNumber : undefined)
+      ? quantitiesOf(rule.shoppMultiple, isLimited ? (this.rules()[0]?.purchaseNumber ?? 0) : undefined)
       : [];
   });
 
@@ -169,7 +169,7 @@ export class BuyCouponsPage implements OnInit {
   }
 
   private async payOrClose(id: string, amount: number) {
-    if (amount) return this.stack.push('PayCenterPage', { id, backUrl: 'ElectronicCouponsPage' });
+    if (amount !== 0) return this.stack.push('PayCenterPage', { id, backUrl: 'ElectronicCouponsPage' });
     await this.stack.pop();
     this.tell('购买成功，电子券已下发');
   }

@@ -29,7 +29,7 @@ const searchControls: SearchControl<ApplicationFilter>[] = [
       </button>
       <button class="icon-button" aria-label="新增" (click)="add()"><app-icon name="icon-xinzeng" /></button>
     </ion-header>
-    <ion-content [pagedList]="list" endText="亲,没有更多信息了">
+    <ion-content [pagedList]="list" endText="--------亲,没有更多信息了--------">
       @for (application of list.rows(); track application.id) {
         <button class="card" [application]="application" (click)="open(application)"></button>
       }

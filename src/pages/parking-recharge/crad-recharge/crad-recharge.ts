@@ -3,12 +3,13 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, debounceTime, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { EMPTY, debounceTime, defaultIfEmpty, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { Keyboard } from '@/platform/keyboard';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
+import { LoadingOverlay } from '@/providers/loading-overlay';
 import { PageStack } from '@/providers/page-stack';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -44,11 +45,15 @@ export class CradRechargePage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
+  private readonly overlay = inject(LoadingOverlay);
   private readonly content = viewChild.required(IonContent);
   private isOrdering = false;
 
-  /** Nothing can be chosen before all of it is known: what came later would change the amount. */
-  protected readonly terms = signal<RechargeTerms | undefined>(undefined);
+  /**
+   * Nothing can be chosen before all of it is known: what came later would change the amount. Null when some of it
+   * could not be loaded.
+   */
+  protected readonly terms = signal<RechargeTerms | null | undefined>(undefined);
   protected readonly form = inject(NonNullableFormBuilder).group({
     rechargeType: 'month' as RechargeKind,
     rechargeNumber: '',
@@ -69,12 +74,12 @@ export class CradRechargePage {
     { label: '车主姓名', key: 'ownerName' },
     { label: '车卡号码', key: 'cardNo' },
     { label: '车卡类型', key: 'cardType' },
-    { label: '卡片有效期', key: 'endDate' },
+    { label: '卡片有效期', key: 'endDate', as: 'day' },
   ];
   protected readonly choices = computed<FieldRow[]>(() => {
     const terms = this.terms();
     return [
-      { key: 'rechargeType', label: '充值类型', as: 'radio', codes: terms && kindsOf(terms) },
+      { key: 'rechargeType', label: '充值类型', as: 'radio', codes: terms ? kindsOf(terms) : [] },
       this.chosen().rechargeType === 'day'
         ? { key: 'rechargeNumber', label: '充值天数', as: 'digits', placeholder: '请输入充值量' }
         : {
@@ -107,14 +112,21 @@ export class CradRechargePage {
       .subscribe((height) => void this.content().scrollToPoint(0, height + 30));
   }
 
-  /** Also asked for on the way back from the payment centre: the card may have been paid by then. */
   ionViewWillEnter() {
+    this.load();
+  }
+
+  /** Also on the way back from the payment centre: once that is paid, the next recharge begins later. */
+  protected load() {
+    const uncover = this.overlay.cover();
     this.cards
       .getCardInfo(this.id())
       .pipe(
         successful(),
         filter((card) => !!card),
         switchMap((card) => this.termsOf(card)),
+        defaultIfEmpty(null),
+        finalize(uncover),
       )
       .subscribe((terms) => this.terms.set(terms));
   }

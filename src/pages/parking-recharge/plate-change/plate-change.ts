@@ -1,5 +1,4 @@
 import { Component, inject, input, output, signal } from '@angular/core';
-import { finalize } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { Dialogs } from '@/providers/dialogs';
 import { PageStack } from '@/providers/page-stack';
@@ -22,7 +21,6 @@ export class PlateChange {
   private readonly dialogs = inject(Dialogs);
 
   protected readonly carNumber = signal('');
-  protected readonly isSending = signal(false);
 
   protected async openKeyboard() {
     const plate = await this.stack.openModal('Plates', { plates: this.carNumber() });
@@ -32,13 +30,9 @@ export class PlateChange {
   protected submit() {
     const carNumber = this.carNumber();
     if (!carNumber.trim()) return this.tell('请输入修改后的车牌号');
-    this.isSending.set(true);
     this.cards
       .wxEditCarNumber({ carNumber, cardInfoId: this.card().id })
-      .pipe(
-        successful(),
-        finalize(() => this.isSending.set(false)),
-      )
+      .pipe(successful())
       .subscribe(() => {
         this.tell('提交成功');
         this.applied.emit();
