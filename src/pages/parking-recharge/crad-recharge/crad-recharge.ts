@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -46,7 +46,6 @@ export class CradRechargePage {
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
   private readonly overlay = inject(LoadingOverlay);
-  private readonly content = viewChild.required(IonContent);
   private isOrdering = false;
 
   /**
@@ -109,7 +108,7 @@ export class CradRechargePage {
       .subscribe(() => rechargeNumber.setValue(''));
     inject(Keyboard)
       .shown.pipe(takeUntilDestroyed())
-      .subscribe((height) => void this.content().scrollToPoint(0, height + 30));
+      .subscribe(() => document.activeElement?.scrollIntoView({ block: 'center', behavior: 'smooth' }));
   }
 
   ionViewWillEnter() {
