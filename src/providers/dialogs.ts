@@ -1,6 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import type { AlertOptions } from '@ionic/core';
 import { CodeLabel } from '@/kit/code-label';
+import { LoadingOverlay } from './loading-overlay';
 
 interface DialogOptions {
   title?: string;
@@ -20,6 +21,7 @@ const yesAndNo = (yes = '确定', no = '取消') => [
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
   private readonly injector = inject(Injector);
+  private readonly overlay = inject(LoadingOverlay);
 
   /** Tells something. Gives true when the button was pressed, false when the box was closed in another way. */
   alert(message: string, { title = '提示', confirm = '确定', backdropDismiss = true }: DialogOptions = {}) {
@@ -36,21 +38,22 @@ export class Dialogs {
 
   /** Offers things to choose from at the bottom of the screen. Gives the chosen one, or nothing. */
   async choose<Option extends { label: string }>(options: readonly Option[], title?: string) {
-    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-    const sheet = await this.injector.get(ActionSheetController).create({
-      header: title,
-      buttons: [
-        ...options.map((option) => ({ text: option.label, data: option })),
-        { text: '取消', role: 'cancel' },
-      ],
+    const sheet = await this.overlay.present(async () => {
+      const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+      return this.injector.get(ActionSheetController).create({
+        header: title,
+        buttons: [
+          ...options.map((option) => ({ text: option.label, data: option })),
+          { text: '取消', role: 'cancel' },
+        ],
+      });
     });
-    await sheet.present();
     return (await sheet.onWillDismiss<Option>()).data;
   }
 
   /** Offers things to tick. Gives the codes of the ticked ones in the order of the list, or nothing. */
   async tick(options: readonly CodeLabel[], ticked: readonly string[], title: string) {
-    const alert = await this.createAlert({
+    const alert = await this.presentAlert({
       header: title,
       inputs: options.map(({ code, label }) => ({
         type: 'checkbox',
@@ -60,7 +63,6 @@ export class Dialogs {
       })),
       buttons: yesAndNo(),
     });
-    await alert.present();
     const { data, role } = await alert.onWillDismiss<{ values: CodeLabel['code'][] }>();
     return role === 'confirm' ? data?.values : undefined;
   }
@@ -71,13 +73,14 @@ export class Dialogs {
     backdropDismiss: boolean,
     buttons: { text: string; role: string }[],
   ) {
-    const alert = await this.createAlert({ header, message, backdropDismiss, buttons });
-    await alert.present();
+    const alert = await this.presentAlert({ header, message, backdropDismiss, buttons });
     return (await alert.onWillDismiss()).role === 'confirm';
   }
 
-  private async createAlert(options: AlertOptions) {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    return this.injector.get(AlertController).create(options);
+  private presentAlert(options: AlertOptions) {
+    return this.overlay.present(async () => {
+      const { AlertController } = await import('@ionic/angular/alert-controller');
+      return this.injector.get(AlertController).create(options);
+    });
   }
 }

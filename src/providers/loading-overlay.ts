@@ -1,4 +1,5 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
+import type { HTMLIonOverlayElement } from '@ionic/core';
 
 /** Covers the app while requests run and takes every tap from the very moment the first one starts. */
 @Injectable({ providedIn: 'root' })
@@ -30,6 +31,22 @@ export class LoadingOverlay {
       this.covers.delete(cover);
       this.draw();
     };
+  }
+
+  /** Shows a box or a panel. A hurried second tap neither opens another one nor, beside it, closes this one. */
+  async present<Box extends HTMLIonOverlayElement>(make: () => Promise<Box>) {
+    const uncover = this.cover();
+    try {
+      const box = await make();
+      const ignore = (tap: Event) => tap.stopImmediatePropagation();
+      box.addEventListener('ionBackdropTap', ignore, { capture: true });
+      box.addEventListener('willPresent', uncover);
+      await box.present();
+      box.removeEventListener('ionBackdropTap', ignore, { capture: true });
+      return box;
+    } finally {
+      uncover();
+    }
   }
 
   private draw() {

@@ -3,6 +3,7 @@ import { AngularDelegate } from '@ionic/angular/common';
 import { defineCustomElement } from '@ionic/core/components/ion-nav.js';
 import { ModalTransition, modalTransitions } from '@/app/modal-transitions';
 import { ModalResult, PageName, ParamsOf, loadPage, nameOf } from '@/app/page-types';
+import { LoadingOverlay } from './loading-overlay';
 import { ModalRef } from './modal-ref';
 import { modalsFor } from './modals';
 
@@ -22,6 +23,7 @@ interface ModalOptions {
 export class PageStack {
   private readonly nav = inject<ElementRef<HTMLIonNavElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+  private readonly overlay = inject(LoadingOverlay);
   private arriving?: PageName;
 
   /** How many pages stand on this stack. */
@@ -76,20 +78,21 @@ export class PageStack {
     params: ParamsOf<Name>[0],
     { transition, ...options }: ModalOptions = {},
   ): Promise<ModalResult<Name> | undefined> {
-    const { ModalFrame } = await import('@/app/modal-frame');
-    const reference = new ModalRef<unknown>((result) => void modal.dismiss(result));
-    const providers = [{ provide: ModalRef, useValue: reference }];
-    const modals = await modalsFor(Injector.create({ providers, parent: this.injector }));
-    const modal = await modals.create({
-      component: ModalFrame,
-      componentProps: { page: name, params },
-      ...(transition && {
-        enterAnimation: modalTransitions[`${transition}-enter`],
-        leaveAnimation: modalTransitions[`${transition}-leave`],
-      }),
-      ...options,
+    const modal = await this.overlay.present(async () => {
+      const { ModalFrame } = await import('@/app/modal-frame');
+      const reference = new ModalRef<unknown>((result) => void modal.dismiss(result));
+      const providers = [{ provide: ModalRef, useValue: reference }];
+      const modals = await modalsFor(Injector.create({ providers, parent: this.injector }));
+      return modals.create({
+        component: ModalFrame,
+        componentProps: { page: name, params },
+        ...(transition && {
+          enterAnimation: modalTransitions[`${transition}-enter`],
+          leaveAnimation: modalTransitions[`${transition}-leave`],
+        }),
+        ...options,
+      });
     });
-    await modal.present();
     return (await modal.onWillDismiss<ModalResult<Name>>()).data;
   }
 
