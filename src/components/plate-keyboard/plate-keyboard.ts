@@ -9,7 +9,10 @@ const keyRows: Record<KeySet, readonly string[]> = {
   letters: ['ABCDEFGHI', 'JKLMNOPQR', 'STUVWXYZ', '12345', '67890', ''],
 };
 
-/** The keyboard for licence plates, a modal over the whole screen. Gives the plate; left by its arrow, the one it was given. */
+/**
+ * The keyboard for licence plates, a modal over the whole screen. Gives the plate; left by its arrow, the one it was
+ * given.
+ */
 @Component({
   selector: 'page-plates',
   imports: [IonContent, PageHeader],
