@@ -42,6 +42,7 @@ test('a lock user gets a password that is free, and is sent it', async ({ app, p
     await expect(page.getByRole('button', { name: '请选择' })).toHaveCount(unset);
     await page.getByRole('button', { name: '请选择' }).first().click();
     await tap(page, '完成');
+    await expect(page.locator('page-date-wheel')).toHaveCount(0);
   }
   await tap(page, '保存');
   await expect(page.getByText('该密码已存在，请重新生成密码')).toBeVisible();

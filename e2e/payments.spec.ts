@@ -33,7 +33,6 @@ test('a temporary payment is refused, then paid, and both are in the list', asyn
   await expect(page.getByText('¥0.00')).toBeVisible();
 
   await app.start('my-pay-order');
-  await page.reload();
   const orders = page.locator('.card', { hasText: '¥88.5' });
   await expect(orders).toContainText(['交易成功', '交易失败']);
 });

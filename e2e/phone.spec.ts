@@ -23,3 +23,10 @@ test('the back button closes what is open, then the page, and leaves the app at 
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
 });
+
+test('an address typed into the running app opens its page', async ({ app, page }) => {
+  await app.open('');
+  await page.getByRole('tab', { name: '缴费' }).click();
+  await page.goto(`${app.address}#/about-update`);
+  await expect(page.getByRole('button', { name: '检查更新' })).toBeVisible();
+});

@@ -1,6 +1,7 @@
 import { AfterViewInit, Component, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonApp } from '@ionic/angular/ion-app';
+import { filter } from 'rxjs';
 import { BackButton } from '@/platform/back-button';
 import { Device } from '@/platform/device';
 import { SplashScreen } from '@/platform/splash-screen';
@@ -43,18 +44,28 @@ export class AppComponent implements AfterViewInit {
     inject(TextZoom).fix();
     inject(BackButton).listen();
     const events = inject(AppEvents);
-    events.root.pipe(takeUntilDestroyed()).subscribe(() => void this.stack().setRoot('LoginUser'));
-    events.setTabs.pipe(takeUntilDestroyed()).subscribe(() => void this.stack().setRoot('TabsPage'));
+    events.root.pipe(takeUntilDestroyed()).subscribe(() => this.startAgain('LoginUser'));
+    events.setTabs.pipe(takeUntilDestroyed()).subscribe(() => this.startAgain('TabsPage'));
     inject(JpushService)
       .openNotification()
-      .pipe(takeUntilDestroyed())
+      .pipe(
+        filter(() => this.storage.get('isLogin') === '1'),
+        takeUntilDestroyed(),
+      )
       .subscribe(() => void this.navigation.active()?.push('AboutPage'));
   }
 
-  ngAfterViewInit() {
+  async ngAfterViewInit() {
     this.navigation.start(this.stack());
-    void this.stack().setRoot(this.firstPage());
     void this.device.ready().then(() => this.begin());
+    await this.stack().setRoot(this.firstPage());
+    this.splashScreen.hide();
+  }
+
+  /** Replaces everything on screen, modals included. */
+  private startAgain(page: 'LoginUser' | 'TabsPage') {
+    for (const modal of document.querySelectorAll('ion-modal')) void modal.dismiss();
+    void this.stack().setRoot(page);
   }
 
   private firstPage() {
@@ -64,7 +75,6 @@ export class AppComponent implements AfterViewInit {
 
   private begin() {
     this.statusBar.style('default');
-    this.splashScreen.hide();
     this.statusBar.overlay(true);
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();

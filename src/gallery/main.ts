@@ -42,7 +42,6 @@ class Gallery implements AfterViewInit {
 
   constructor() {
     inject(BackButton).listen();
-    window.addEventListener('hashchange', () => location.reload());
   }
 
   async ngAfterViewInit() {

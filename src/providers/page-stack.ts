@@ -24,7 +24,6 @@ export class PageStack {
   private readonly nav = inject<ElementRef<HTMLIonNavElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly overlay = inject(LoadingOverlay);
-  private arriving?: PageName;
 
   /** How many pages stand on this stack. */
   readonly depth = signal(0);
@@ -37,17 +36,13 @@ export class PageStack {
     });
   }
 
-  /** Opens a page above the present one. A second tap while it is on its way opens nothing. */
+  /** Opens a page above the present one. */
   async push<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {
-    if (this.arriving === name) return;
-    this.arriving = name;
-    try {
+    await this.move(async () => {
       const page = await loadPage(name);
       this.depth.update((depth) => depth + 1);
-      await this.move(() => this.nav.push(page, params));
-    } finally {
-      this.arriving = undefined;
-    }
+      return this.nav.push(page, params);
+    });
   }
 
   async pop() {
@@ -120,7 +115,7 @@ export class PageStack {
     });
   }
 
-  /** The page that leaves takes no more taps: a hurried second one would pay or save again. */
+  /** The page that leaves takes no more taps: a hurried second one would open another page, pay or save again. */
   private async move(start: () => Promise<boolean>) {
     const leaving = this.nav.lastElementChild;
     leaving?.toggleAttribute('inert', true);

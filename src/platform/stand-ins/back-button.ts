@@ -1,5 +1,10 @@
 /** Makes the browser's back button the phone's. Each tap leaves an entry to go back to: browsers skip any other. */
 export function listen() {
+  const { hash } = location;
   document.addEventListener('click', () => history.pushState(undefined, ''));
-  window.addEventListener('popstate', () => document.dispatchEvent(new Event('backbutton')));
+  window.addEventListener('popstate', () => {
+    // Another page's address was typed: the app starts with that page.
+    if (location.hash !== hash) location.reload();
+    else document.dispatchEvent(new Event('backbutton'));
+  });
 }
