@@ -31,6 +31,7 @@ import { Icon } from '../icon/icon';
       gap: 4px;
       width: 100%;
       min-height: 45px;
+      margin-top: var(--gap);
       border-top: 1px solid var(--line);
       color: var(--accent-strong);
     }
