@@ -1,6 +1,6 @@
 import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, catchError, defer, filter, finalize, switchMap } from 'rxjs';
+import { EMPTY, Observable, catchError, defer, filter, finalize, switchMap, timeout } from 'rxjs';
 import { ReplyEnvelope } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
@@ -33,6 +33,8 @@ export class AppHttpInterceptor {
       const uncover = request.headers.get('is-not-loading') === 'true' ? undefined : this.overlay.cover();
       return defer(() => this.proof.create()).pipe(
         switchMap((proof) => next(this.withSession(request, proof))),
+        // Underground a connection can die without a word, and the app would stay covered.
+        timeout(120_000),
         filter((event) => !(event instanceof HttpResponse) || this.passes(event, request)),
         catchError((failure: unknown) => {
           this.report(failure);

@@ -27,7 +27,7 @@ export class PagedList<Row> {
   readonly noMoreData = signal(false);
   readonly isLoading = this.running.asReadonly();
   /** Known only once the first request has ended. */
-  readonly isEmpty = computed(() => this.asked() && !this.running() && !this.held().length);
+  readonly isEmpty = computed(() => this.asked() && !this.held().length);
 
   constructor(
     private readonly request: (page: number) => Observable<ReplyEnvelope<ListReply<Row>>>,
