@@ -2,6 +2,7 @@ import { Component, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DictConstants } from '@/kit/dict-constants';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { MaterialName } from '@/widgets/material-name/material-name';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { Popup } from '@/widgets/popup/popup';
@@ -20,7 +21,7 @@ interface Notice {
 /** Read-only records, and what stands around them. */
 @Component({
   selector: 'page-details',
-  imports: [IonContent, LabelRows, MoreMenu, PageHeader, Popup, ProgressBar, QrCode],
+  imports: [IonContent, LabelRows, MaterialName, MoreMenu, PageHeader, Popup, ProgressBar, QrCode],
   template: `
     <ion-header pageTitle="Details"><app-more-menu [items]="menu" /></ion-header>
     <ion-content>
@@ -33,13 +34,20 @@ interface Notice {
         <app-label-rows [rows]="rows" [record]="undefined" />
       </details>
       <section class="card">
+        @for (count of [0, 1, 2, 12]; track count) {
+          <p><material-name [dataSource]="materials.slice(0, count)" /></p>
+        }
+      </section>
+      <section class="card">
         <progress-bar />
         <app-qr-code text="https://example.com" />
       </section>
-      @for (look of ['primary', 'accent', 'small', 'wide']; track look) {
-        <button [class]="'button ' + look">{{ look }}</button>
-      }
-      <button class="button" disabled>disabled</button>
+      <section class="card">
+        @for (look of ['primary', 'accent', 'small', 'wide']; track look) {
+          <button [class]="'button ' + look">{{ look }}</button>
+        }
+        <button class="button" disabled>disabled</button>
+      </section>
     </ion-content>
     @if (asked()) {
       <app-popup (beside)="asked.set(false)">A tap beside closes this.</app-popup>
@@ -52,6 +60,10 @@ export class DetailsExhibit {
     { label: 'popup', act: () => this.asked.set(true) },
     { label: '删除', act: () => undefined },
   ];
+  protected readonly materials = Array.from({ length: 12 }, (_, place) => ({
+    materialName: place ? `硒鼓 ${place}` : 'A4 打印纸（80 克，500 张一包）',
+    itemNum: place + 1,
+  }));
   protected readonly notice: Notice = {
     name: '滨江创新产业园二期研发楼公共区域能源分摊费用（含电梯与中央空调）',
     amount: 1234.5,

@@ -89,6 +89,7 @@ export class PickersExhibit {
     { name: 'persons', open: () => this.stack.openModal('ShareUser', { isMultiple: true }) },
     { name: 'department', open: () => this.stack.openModal('ModalDepartmentPage', { deptRadio: true }) },
     { name: 'departments', open: () => this.stack.openModal('ModalDepartmentPage', {}) },
+    { name: 'plate', open: () => this.stack.openModal('Plates', { plates: '浙A12345' }) },
     {
       name: 'days',
       open: () =>
