@@ -15,7 +15,7 @@ function start() {
     providers: [
       ...appProviders,
       provideHttpClientTesting(),
-      { provide: AccessProof, useValue: { create: () => ['proof'] } },
+      { provide: AccessProof, useValue: { create: () => 'proof' } },
       { provide: Navigation, useValue: { active: () => undefined } },
       {
         provide: Dialogs,

@@ -1,6 +1,6 @@
 import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, catchError, defer, filter, finalize, switchMap, timeout } from 'rxjs';
+import { EMPTY, Observable, catchError, defer, filter, finalize, timeout } from 'rxjs';
 import { ReplyEnvelope } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
@@ -31,8 +31,7 @@ export class AppHttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     return defer(() => {
       const uncover = request.headers.get('is-not-loading') === 'true' ? undefined : this.overlay.cover();
-      return defer(() => this.proof.create()).pipe(
-        switchMap((proof) => next(this.withSession(request, proof))),
+      return next(this.withSession(request)).pipe(
         // Underground a connection can die without a word, and the app would stay covered.
         timeout(120_000),
         filter((event) => !(event instanceof HttpResponse) || this.passes(event, request)),
@@ -45,9 +44,9 @@ export class AppHttpInterceptor {
     });
   }
 
-  private withSession(request: HttpRequest<unknown>, proof: string) {
+  private withSession(request: HttpRequest<unknown>) {
     return request.clone({
-      setHeaders: { 'X-Access-Token': this.storage.get('token') ?? '', 'Access-Token': proof },
+      setHeaders: { 'X-Access-Token': this.storage.get('token') ?? '', 'Access-Token': this.proof.create() },
     });
   }
 

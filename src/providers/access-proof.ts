@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { PKCS1_KEM } from 'micro-rsa-dsa-dh/rsa.js';
 import settings from '@/settings.json';
 
 const alphabet = 'abcdefghijklmnopqrstuvwxyz0123456789';
@@ -14,18 +15,37 @@ function randomText(length: number) {
   return text;
 }
 
+const toNumber = (bytes: Uint8Array) =>
+  BigInt(`0x${Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')}`);
+
+/** The numbers in a key file, which nests them in sequences and a bit string. */
+function* numbersIn(file: Uint8Array): Generator<bigint> {
+  for (let place = 0; place < file.length;) {
+    const [kind = 0, size = 0] = file.subarray(place);
+    // A size above 127 tells how many bytes hold the real one.
+    const start = place + 2 + (size > 127 ? size - 128 : 0);
+    const length = size > 127 ? Number(toNumber(file.subarray(place + 2, start))) : size;
+    const value = file.subarray(start, (place = start + length));
+    if (kind === 0x02) yield toNumber(value);
+    if (kind === 0x30) yield* numbersIn(value);
+    if (kind === 0x03) yield* numbersIn(value.subarray(1));
+  }
+}
+
+function readKey(pem: string) {
+  const file = atob(pem.replace(/-.*-|\s/g, ''));
+  const [n = 0n, e = 0n] = numbersIn(Uint8Array.from(file, (character) => character.charCodeAt(0)));
+  return { n, e };
+}
+
 /** Makes the proof, new for each request, that a request comes from this app. */
 @Injectable({ providedIn: 'root' })
 export class AccessProof {
-  // The browser's own cryptography does not offer this padding.
-  private readonly encryptor = import('jsencrypt').then(({ JSEncrypt }) => {
-    const encryptor = new JSEncrypt();
-    encryptor.setPublicKey(settings.publicKey);
-    return encryptor;
-  });
+  private readonly key = readKey(settings.publicKey);
 
-  async create() {
-    const sealed = (await this.encryptor).encrypt(settings.appId + randomText(16));
-    return encodeURIComponent(sealed || '');
+  create() {
+    // The browser's own cryptography does not offer this padding.
+    const sealed = PKCS1_KEM.encrypt(this.key, new TextEncoder().encode(settings.appId + randomText(16)));
+    return encodeURIComponent(btoa(String.fromCharCode(...sealed)));
   }
 }
