@@ -147,7 +147,7 @@ const statementsOf = (application: Application) =>
     waterMoneyDealWay: 'REFUND_ALL',
     waterMoneyActual: 2000,
     otherAmount: statementType ? 0 : 300,
-    totalActual: 37919.5,
+    totalActual: [36219.5, 2000, 37919.5][statementType],
     remark: statementType ? '' : '钥匙与门禁卡须于退房当日交还物业服务中心',
     paynoticeIdsNotPay: statementType === 1 ? '' : 'notice-open-1,notice-open-2',
     propertyNoLessor: statementType === 1 || undefined,

@@ -8,6 +8,9 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
   selector: 'app-numbered-cards',
   imports: [EmptyValuePipe, LabelRows, NgTemplateOutlet],
   template: `
+    @if (caption()) {
+      <h2 class="section-title">{{ caption() }}</h2>
+    }
     @for (item of items(); track $index) {
       <section class="card">
         <header class="card-head">
@@ -21,19 +24,20 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
         }
       </section>
     } @empty {
-      @if (emptyText()) {
-        <div class="empty-state"><img src="assets/global/noneData.svg" alt="" />{{ emptyText() }}</div>
+      @if (caption()) {
+        <div class="empty-state"><img src="assets/global/noneData.svg" alt="" />暂无数据</div>
       }
     }
   `,
   styleUrl: './numbered-cards.scss',
 })
 export class NumberedCards<Item extends object> {
+  /** Stands above the cards; only a section that has one also says that it is empty. */
+  readonly caption = input('');
   readonly items = input.required<readonly Item[] | undefined>();
   readonly heading = input.required<(item: Item) => unknown>();
   /** What stands at the end of the heading's line. */
   readonly beside = input.required<(item: Item) => string>();
   readonly rows = input.required<readonly LabelRow<Item>[]>();
-  readonly emptyText = input('');
   protected readonly actions = contentChild<TemplateRef<{ $implicit: Item }>>('actions');
 }
