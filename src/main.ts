@@ -1,6 +1,13 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AppComponent } from '@/app/app';
+import { keepPages } from '@/app/page-types';
 import { appProviders } from '@/app/providers';
+import { TabsPage } from '@/app/tabs/tabs';
+import { ContactPage } from '@/pages/contact/contact';
+import { LoginUser } from '@/pages/login/login-user/login-user';
+
+// What a start shows first comes with the app itself.
+keepPages({ ContactPage, LoginUser, TabsPage });
 
 bootstrapApplication(AppComponent, { providers: appProviders }).catch((error: unknown) =>
   console.error(error),

@@ -57,9 +57,12 @@ export class AppComponent implements AfterViewInit {
 
   async ngAfterViewInit() {
     this.navigation.start(this.stack());
-    void this.device.ready().then(() => this.begin());
+    this.statusBar.style('default');
+    this.statusBar.overlay(true);
     await this.stack().setRoot(this.firstPage());
     this.splashScreen.hide();
+    // Drawn before anything else asks for the phone's attention.
+    requestAnimationFrame(() => setTimeout(() => void this.begin()));
   }
 
   /** Replaces everything on screen, modals included. */
@@ -73,9 +76,8 @@ export class AppComponent implements AfterViewInit {
     return pageAt(location.hash) ?? (this.storage.get('isLogin') === '1' ? 'TabsPage' : 'LoginUser');
   }
 
-  private begin() {
-    this.statusBar.style('default');
-    this.statusBar.overlay(true);
+  private async begin() {
+    await this.device.ready();
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();
     this.updates.getServeVesion().subscribe((newer) => {

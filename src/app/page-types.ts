@@ -31,15 +31,21 @@ export type ModalResult<Name extends PageName> =
 export type ParamsOf<Name extends PageName> =
   Record<string, never> extends PageParams<Name> ? [params?: PageParams<Name>] : [params: PageParams<Name>];
 
-const names = new WeakMap<Type<unknown>, PageName>();
+const loaded = new Map<PageName, Type<unknown>>();
+
+/** Takes in pages that need no loading. */
+export function keepPages(pages: Partial<Record<PageName, Type<unknown>>>) {
+  for (const [name, page] of Object.entries(pages)) loaded.set(name as PageName, page);
+}
 
 export async function loadPage(name: PageName): Promise<Type<unknown>> {
-  const page: Type<unknown> = await { ...pages, ...innerPages }[name]();
-  names.set(page, name);
+  // An import that was made before still has to wait for whatever the browser is doing.
+  const page = loaded.get(name) ?? (await { ...pages, ...innerPages }[name]());
+  loaded.set(name, page);
   return page;
 }
 
-export const nameOf = (page: Type<unknown>) => names.get(page);
+export const nameOf = (page: Type<unknown>) => [...loaded].find(([, known]) => known === page)?.[0];
 
 const ownSpelling = new Set<string>(['CardList', 'LoginUser']);
 
