@@ -1,9 +1,9 @@
 import { randomBytes } from 'node:crypto';
+import { day } from './clock';
 import { Refusal, on, onAnyone } from './platform';
 import { publish } from './topics';
 
 const id = () => randomBytes(16).toString('hex');
-const days = 86_400_000;
 
 /** Two companies of one person, one of them a tenant of two parks. */
 export const parks = [
@@ -101,7 +101,7 @@ function enter(account: Account, tenancy: (typeof tenancies)[number]) {
 function tenant(phoneNo: string) {
   const account = newAccount(phoneNo, '123456');
   Object.assign(account.record, {
-    createTime: Date.now() - 200 * days,
+    createTime: Date.now() - 200 * day,
     userEmail: 'chenyu@example.com',
     userAddress: '滨江创新产业园 3 幢 801 室',
     tenantryDtos: ['tenancy-1', 'tenancy-2'].map((tenancyId) => ({

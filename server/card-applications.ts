@@ -1,4 +1,5 @@
 import { Account } from './accounts';
+import { day, dayText } from './clock';
 import { findCard } from './parking-cards';
 import { Filter, Refusal, on, pageOf } from './platform';
 
@@ -39,7 +40,7 @@ function apply(
   details: Partial<Application>,
   daysAgo = 0,
 ) {
-  const createTime = Date.now() - daysAgo * 86_400_000;
+  const createTime = Date.now() - daysAgo * day;
   const number = String(applications.length + 1).padStart(4, '0');
   applications.push({
     ...form,
@@ -47,7 +48,7 @@ function apply(
     applyStatus: '0',
     ...details,
     id: `application-${number}`,
-    applyNo: `YK${new Date(createTime).toLocaleDateString('sv').replaceAll('-', '')}${number}`,
+    applyNo: `YK${dayText(createTime).replaceAll('-', '')}${number}`,
     applyTime: createTime,
     createTime,
     tenantryId: activeTenantryId,

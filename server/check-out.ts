@@ -1,9 +1,8 @@
 import { Account } from './accounts';
+import { dayFromToday } from './clock';
 import { Refusal, on, pageOf } from './platform';
 import { tenancyOf } from './tenancies';
 
-const day = 86_400_000;
-const dayText = (offset: number) => new Date(Date.now() + offset * day).toISOString().slice(0, 10);
 const checkOutReasons = [
   { dataCode: 'EXPIRE', dataName: '合同到期' },
   { dataCode: 'EXPAND', dataName: '公司扩张，需要更大的办公面积' },
@@ -23,9 +22,9 @@ const handOver = (number: number, building: string, roomNames: string, isUnlocat
   contractId: `contract-${number}`,
   contractCode: `HT2025${String(number).padStart(4, '0')}`,
   transfer: '周明',
-  transferDate: dayText(-420 + number * 11),
+  transferDate: dayFromToday(-420 + number * 11),
   receiver: number % 4 ? '陈宇' : '',
-  signDate: dayText(-418 + number * 11),
+  signDate: dayFromToday(-418 + number * 11),
   isUnlocate,
   curTenantryId: 'tenancy-1',
   tenantryName: '杭州云帆信息技术有限公司',
@@ -85,7 +84,7 @@ function apply(record: HandOver, entered: Entered) {
 apply(recordOf('hand-over-11'), {
   contact: '陈宇',
   telephone: '13800000001',
-  checkOutDate: dayText(20),
+  checkOutDate: dayFromToday(20),
   checkOutReason: 'EXPIRE',
   remark: '',
 });
@@ -98,7 +97,7 @@ on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => 
   const record = records.find(({ contractId }) => contractId === query['contractId']);
   refuseSecond(record);
   if (record?.roomNames === '101') throw new Refusal('该合同存在未缴清的账单，暂不能申请退房');
-  return { minDate: dayText(7), maxDate: dayText(97) };
+  return { minDate: dayFromToday(7), maxDate: dayFromToday(97) };
 });
 on<Entered & { locateBillId: string }>('POST rest/property/checkOutApply/add', ({ body }) => {
   const record = recordOf(body.locateBillId);
@@ -161,7 +160,7 @@ const statementsOf = (application: Application) =>
               invoiceType: 2,
               invoiceItemName: '不动产经营租赁',
               invoiceAmount: 1200.5,
-              startDate: dayText(0),
+              startDate: dayFromToday(0),
               endDate: application.checkOutDate,
             },
             { itemName: '墙面修复', costAmount: 80, invoiceType: 0, remark: '东侧会议室' },

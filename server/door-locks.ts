@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { day, dayText, timeText } from './clock';
 import { Filter, Refusal, on, pageOf } from './platform';
 
 interface LockUser {
@@ -21,10 +22,7 @@ interface LockUser {
 }
 
 const minutes = 60_000;
-const days = 1440 * minutes;
 const now = Date.now();
-/** The clock on the park's wall. */
-const timeText = (time: number) => new Date(time).toLocaleString('sv', { timeZone: 'Asia/Shanghai' });
 
 const locks = [
   { name: '3 幢 801 室大门', electricQuantity: 86, lockStatus: 0, docStatus: 0, connectType: 'NB' },
@@ -63,10 +61,10 @@ const people: [string, string, number, number, number?][] = [
 const lockUsers = locks.slice(0, 3).flatMap(({ id: doorLockId, connectType }, lock) =>
   people.map(([name, passwords, userRole, docStatus, count = 0], index): LockUser => {
     const giveNumber = connectType === 'NB' ? 0 : count;
-    const createTime = now - (index + lock + 1) * 7 * days;
+    const createTime = now - (index + lock + 1) * 7 * day;
     const isVisitor = userRole === 5;
     const start = isVisitor && docStatus === 1 ? now : createTime;
-    const end = isVisitor ? start + 15 * minutes : start + (docStatus === 6 ? 3 : 365) * days;
+    const end = isVisitor ? start + 15 * minutes : start + (docStatus === 6 ? 3 : 365) * day;
     const isLimited = isVisitor || docStatus === 6 || giveNumber > 0;
     return {
       id: `lock-user-${lock + 1}-${index + 1}`,
@@ -111,11 +109,11 @@ on<Filter<Record<'doorLockId' | 'startTime' | 'appEndTime' | 'userRole', string 
   ({ body }) => {
     const { doorLockId, startTime, appEndTime, userRole } = body.map ?? {};
     const asked = openings.filter((opening) => {
-      const day = timeText(opening.recordTime).slice(0, 10);
+      const opened = dayText(opening.recordTime);
       return (
         opening.doorLockId === doorLockId &&
-        (!startTime || day >= startTime) &&
-        (!appEndTime || day <= appEndTime) &&
+        (!startTime || opened >= startTime) &&
+        (!appEndTime || opened <= appEndTime) &&
         (!userRole || String(opening.userRole) === userRole)
       );
     });
@@ -126,7 +124,7 @@ on<Filter<Record<'doorLockId' | 'startTime' | 'appEndTime' | 'userRole', string 
 /** A password reaches its lock a moment after it was sent there, and ends with its time. */
 function keepUp(user: LockUser) {
   if (user.docStatus === 0 && Date.now() - user.sentTime > 10_000) user.docStatus = 1;
-  if (user.docStatus === 1 && user.pwdEndTime && user.pwdEndTime < timeText(Date.now())) user.docStatus = 6;
+  if (user.docStatus === 1 && user.pwdEndTime && user.pwdEndTime < timeText()) user.docStatus = 6;
   return user;
 }
 
@@ -174,7 +172,7 @@ on<NewUser>('POST rest/hardware/applock/addDoorLockUser', ({ body, user }) =>
 on<Pick<NewUser, 'name' | 'passwords' | 'doorLockId'>>(
   'POST rest/hardware/applock/addTempUser',
   ({ body, user }) => {
-    const [pwdStartTime, pwdEndTime] = [timeText(Date.now()), timeText(Date.now() + 15 * minutes)];
+    const [pwdStartTime, pwdEndTime] = [timeText(), timeText(Date.now() + 15 * minutes)];
     const pass = { ...body, giveNumberType: 1, giveNumber: 1, pwdStartTime, pwdEndTime };
     return add(pass, 5, user.record.activeTenantryId);
   },

@@ -1,12 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { roundDecimal } from '../src/kit/money';
+import { day, dayFromToday, timeText } from './clock';
 import { newOrder } from './orders';
 import { Filter, Outcome, Refusal, on, pageOf } from './platform';
 import { publish } from './topics';
-
-const day = 86_400_000;
-/** A moment as "2026-05-04 10:20:30", by the clock of the parks. */
-const timeText = (time = Date.now()) => new Date(time).toLocaleString('sv', { timeZone: 'Asia/Shanghai' });
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
 interface Meter {
   id: string;
@@ -254,7 +251,7 @@ on<Meter & { recharge: string; paymentAmount: string }>(
         rechargeDate: timeText(),
       });
       const balance = meter.rateType ? 'remainingAmount' : 'availablePower';
-      meter[balance] = toCents((meter[balance] ?? 0) + quantity);
+      meter[balance] = roundDecimal((meter[balance] ?? 0) + quantity);
     });
     return { bankOrderId: id };
   },
@@ -288,7 +285,7 @@ on<RechargeFilter & { snNumEq: string }>(
       ({ rechargeStatus }) => rechargeStatus === 1,
     );
     const sum = (belongs: (recharge: Recharge) => boolean) =>
-      toCents(done.filter(belongs).reduce((total, { paymentAmount }) => total + paymentAmount, 0));
+      roundDecimal(done.filter(belongs).reduce((total, { paymentAmount }) => total + paymentAmount, 0));
     return {
       onlineSumAmount: sum((recharge) => !recharge.isNegativeRecharge && recharge.paymentWay === 'online'),
       offlineSumAmount: sum((recharge) => !recharge.isNegativeRecharge && recharge.paymentWay === 'offline'),
@@ -300,10 +297,10 @@ on<RechargeFilter & { snNumEq: string }>(
 /** What a meter counted on each day, some of it by the tariffs of the day. */
 function usageOf({ snNum, waterAndElectricity, rateType, infoTime }: Meter) {
   return Array.from({ length: infoTime ? 24 : 0 }, (_, index) => {
-    const date = timeText(Date.now() - (index + 1) * day).slice(0, 10);
-    const shares = [2, 5, 6, 3].map((share) => toCents(share + ((index * 7) % 5) / 10));
+    const date = dayFromToday(-index - 1);
+    const shares = [2, 5, 6, 3].map((share) => roundDecimal(share + ((index * 7) % 5) / 10));
     const [tipAmount = 0, peakAmount = 0, flatAmount = 0, valleyAmount = 0] = shares;
-    const total = toCents(tipAmount + peakAmount + flatAmount + valleyAmount);
+    const total = roundDecimal(tipAmount + peakAmount + flatAmount + valleyAmount);
     return {
       weRecordNum: `YL${date.replaceAll('-', '')}${snNum.slice(-4)}`,
       operationAmount: waterAndElectricity === '1' ? (index % 3) + 1 : total,
@@ -331,7 +328,7 @@ on<Filter<UsageFilter>>('POST rest/hardware/waterAndElectricityDetail/listDetail
 on<UsageFilter>('POST rest/hardware/waterAndElectricityDetail/sumTotalAmountByConditions', ({ body }) => {
   const usage = usageBetween(body);
   const sum = (field: 'operationAmount' | 'tipAmount' | 'peakAmount' | 'flatAmount' | 'valleyAmount') =>
-    toCents(usage.reduce((total, period) => total + (period[field] ?? 0), 0));
+    roundDecimal(usage.reduce((total, period) => total + (period[field] ?? 0), 0));
   return {
     waterTotalAmount: sum('operationAmount'),
     electricityTotalAmount: sum('operationAmount'),

@@ -1,9 +1,6 @@
+import { day, dayFromToday, dayText } from './clock';
 import { whenPaid } from './orders';
 import { Refusal, on, pageOf } from './platform';
-
-const days = 86_400_000;
-/** A day as "2026-05-04", counted from today. */
-const day = (fromToday: number) => new Date(Date.now() + fromToday * days).toLocaleDateString('sv');
 
 export interface Card {
   id: string;
@@ -44,8 +41,8 @@ const firstCard: Card = {
   carModel: '大众帕萨特',
   carColor: '黑色',
   account: 'open-13800000001',
-  startDate: day(-340),
-  endDate: day(12),
+  startDate: dayFromToday(-340),
+  endDate: dayFromToday(12),
   ...company,
   parkId: 'park-1',
   regionId: 'region-1',
@@ -69,7 +66,7 @@ const cards: Card[] = [
     identityNo: '',
     carModel: '',
     carColor: '白色',
-    endDate: day(-6),
+    endDate: dayFromToday(-6),
     cardInfoRechargeRules: 0,
     cardInfoRechargeType: 1,
   },
@@ -102,7 +99,7 @@ const cards: Card[] = [
     carColor: '',
     companyId: '',
     companyName: '',
-    endDate: day(30),
+    endDate: dayFromToday(30),
     cardInfoRechargeType: 4,
   },
   {
@@ -115,7 +112,7 @@ const cards: Card[] = [
     sex: 1,
     carModel: '奥迪A4L',
     carColor: '银白色',
-    endDate: day(75),
+    endDate: dayFromToday(75),
     cardInfoRechargeType: 3,
   },
 ];
@@ -158,7 +155,7 @@ on('GET rest/parking/rechargerule/getRechargeRuleByParkIdNAminId', ({ query }) =
 }));
 
 on<{ carNumberYes: string }>('POST rest/parking/inpark/getInParkCarByCarNumber', ({ body }) =>
-  body.carNumberYes === '浙AD56789' ? { comeTime: `${day(-2)} 08:41:07` } : undefined,
+  body.carNumberYes === '浙AD56789' ? { comeTime: `${dayFromToday(-2)} 08:41:07` } : undefined,
 );
 
 on('GET rest/parking/region/getObjAndPriceForWx', () => ({
@@ -202,8 +199,8 @@ function keepRecharge(
 for (let month = 14; month >= 0; month--) {
   const { id, carNumber, cardNo } = firstCard;
   const sold = { cardInfoId: id, carNumber, cardNumber: cardNo, monthOrDay: 1, rechargeAmount: 318 };
-  const paid = { newStartDate: day(-30 * month - 18), newEndDate: day(-30 * month + 12) };
-  keepRecharge({ ...sold, ...paid, paymentStatus: 'payAlready' }, Date.now() - (30 * month + 18) * days);
+  const paid = { newStartDate: dayFromToday(-30 * month - 18), newEndDate: dayFromToday(-30 * month + 12) };
+  keepRecharge({ ...sold, ...paid, paymentStatus: 'payAlready' }, Date.now() - (30 * month + 18) * day);
 }
 
 on<Recharge>('POST rest/parking/cardRecharge/onlineCardRechargeForAppBak', ({ body }) => {
@@ -240,7 +237,7 @@ interface RechargeFilter {
 }
 on<RechargeFilter>('POST rest/parking/cardRecharge/getCardRechargeByMap', ({ body }) => {
   const found = recharges.filter(({ cardInfoId, paymentStatus, createTime }) => {
-    const created = new Date(createTime).toLocaleDateString('sv');
+    const created = dayText(createTime);
     return (
       cardInfoId === body.cardInfoId &&
       paymentStatus === body.paymentStatus &&

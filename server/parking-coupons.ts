@@ -1,5 +1,6 @@
 import { generate } from 'lean-qr';
 import { toSvgDataURL } from 'lean-qr/extras/svg';
+import { day } from './clock';
 import { newOrder } from './orders';
 import { Filter, Refusal, on, pageOf } from './platform';
 
@@ -133,7 +134,7 @@ on('GET rest/parking/cardcouponinfo/getQrByCardCouponId', ({ query }) => {
   const now = Date.now();
   return {
     account: toSvgDataURL(generate(`https://parking.example.com/coupon/${id}?at=${now}`)),
-    couponEndTime: now + 30 * 86_400_000,
+    couponEndTime: now + 30 * day,
     refreshTime: 5,
   };
 });

@@ -1,0 +1,11 @@
+export const day = 86_400_000;
+
+/** A moment as "2026-05-04 10:20:30", by the clock of the parks. */
+export const timeText = (time = Date.now()) =>
+  new Date(time).toLocaleString('sv', { timeZone: 'Asia/Shanghai' });
+
+/** The day of a moment, as "2026-05-04". */
+export const dayText = (time = Date.now()) => timeText(time).slice(0, 10);
+
+/** A day counted from today. */
+export const dayFromToday = (days: number) => dayText(Date.now() + days * day);
