@@ -1,4 +1,4 @@
-import { Locator, Page } from '@playwright/test';
+import { Page } from '@playwright/test';
 import { expect, test } from './app';
 
 async function expectAlert(page: Page, text: string) {
@@ -7,14 +7,8 @@ async function expectAlert(page: Page, text: string) {
   await expect(alert).toBeHidden();
 }
 
-/** Types into the first field of a page that may still be moving in, and takes no typing until it has. */
-async function fillFirst(field: Locator, text: string) {
-  await field.click();
-  await field.fill(text);
-}
-
 async function setPassword(page: Page, password: string, button: string) {
-  await fillFirst(page.getByPlaceholder('请设置登录密码'), password);
+  await page.getByPlaceholder('请设置登录密码').fill(password);
   await page.getByPlaceholder('请再次输入登录密码').fill(password);
   await page.getByRole('button', { name: button }).click();
 }
@@ -22,7 +16,7 @@ async function setPassword(page: Page, password: string, button: string) {
 /** Signs in on the page that is open. */
 async function signInHere(page: Page, account: string, password: string) {
   const form = page.locator('page-loginuser').last();
-  await fillFirst(form.getByPlaceholder('用户名/手机号码'), account);
+  await form.getByPlaceholder('用户名/手机号码').fill(account);
   await form.getByPlaceholder('请输入密码').fill(password);
   await form.getByRole('checkbox').check();
   await form.getByRole('button', { name: '登录' }).click();
@@ -52,7 +46,7 @@ test('a number registers, and its owner signs in with the new password', async (
   await page.getByRole('button', { name: '注册', exact: true }).click();
   const phone = page.getByPlaceholder('请输入手机号');
   const sendCode = page.getByRole('button', { name: '获取验证码' });
-  await fillFirst(phone, '13800000001');
+  await phone.fill('13800000001');
   await sendCode.click();
   await expectAlert(page, '当前手机号已注册！');
   await phone.fill('1390000000');
@@ -77,7 +71,7 @@ test('a number registers, and its owner signs in with the new password', async (
 test('a forgotten password is set anew', async ({ app, page }) => {
   await app.start();
   await page.getByRole('button', { name: '忘记密码' }).click();
-  await fillFirst(page.getByPlaceholder('请输入手机号'), '13900000000');
+  await page.getByPlaceholder('请输入手机号').fill('13900000000');
   await page.getByRole('button', { name: '获取验证码' }).click();
   await expectAlert(page, '当前手机号尚未注册！');
   await page.getByPlaceholder('请输入手机号').fill('13800000001');
@@ -102,7 +96,7 @@ test('a password is changed by who knows the old one', async ({ app, page }) => 
   await page.getByRole('tab', { name: '我的' }).click();
   await page.getByRole('button', { name: '修改密码' }).click();
   const submit = page.getByRole('button', { name: '确定提交' });
-  await fillFirst(page.getByPlaceholder('请输入原密码'), '654321');
+  await page.getByPlaceholder('请输入原密码').fill('654321');
   await page.getByPlaceholder('请输入6-14位新密码').fill('abcdef');
   await page.getByPlaceholder('请再次输入6-14位新密码').fill('abcdeg');
   await submit.click();

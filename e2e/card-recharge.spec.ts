@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { answerInAlipay, expect, test } from './app';
 
 test('a parking card is recharged by quarters, and its end date moves', async ({ app, page }) => {
   await app.open('parking-recharge');
@@ -29,10 +29,8 @@ test('a parking card is recharged by quarters, and its end date moves', async ({
   const newEndDate = (await endDate.textContent()) ?? '';
   expect(newEndDate).toMatch(/^20\d\d-\d\d-\d\d$/);
 
-  const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: '确认充值' }).dblclick();
-  await page.getByRole('button', { name: '立即支付' }).click();
-  await (await opened).getByRole('button', { name: '支付' }).click();
+  await answerInAlipay(page, '支付');
   await page.getByRole('button', { name: '完成' }).click();
   await expect(card).toContainText(newEndDate);
   await card.getByRole('button', { name: '充值记录' }).click();

@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { answerInAlipay, expect, test } from './app';
 
 test('coupons are bought, paid and shown as a code', async ({ app, page }) => {
   await app.open('electronic-coupons');
@@ -23,9 +23,7 @@ test('coupons are bought, paid and shown as a code', async ({ app, page }) => {
     amountCollected: 381.6,
   });
 
-  const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: '立即支付' }).click();
-  await (await opened).getByRole('button', { name: '支付' }).click();
+  await answerInAlipay(page, '支付');
   await page.getByRole('button', { name: '完成' }).click();
   await expect(batches).toHaveCount(5);
   await expect(batches.first()).toContainText('剩余 50/50张');

@@ -13,12 +13,6 @@ async function openLock(app: App, name: string, way: string) {
 const tapIn = (page: Page, card: string, name: string) =>
   page.locator('.card:visible', { hasText: card }).getByRole('button', { name }).click();
 
-/** Types into a field, as soon as its page stands still and takes a tap. */
-async function enter(page: Page, label: string, text: string) {
-  await page.getByLabel(label).click();
-  await page.getByLabel(label).fill(text);
-}
-
 /** Passes a password on, and gives what the chat gets. */
 async function sharedText(page: Page) {
   await tap(page, '转发');
@@ -30,11 +24,11 @@ async function sharedText(page: Page) {
 test('a lock user gets a password that is free, and is sent it', async ({ app, page }) => {
   await openLock(app, '3 幢 802 会议室', '用户管理');
   await tap(page, '新增用户密码');
-  await enter(page, '用户名', '周师傅');
+  await page.getByLabel('用户名').fill('周师傅');
   await page.getByLabel('授权次数', { exact: true }).click();
   await tap(page, '自定义');
-  await enter(page, '输入授权次数', '5');
-  await enter(page, '设置开锁密码', '038816');
+  await page.getByLabel('输入授权次数').fill('5');
+  await page.getByLabel('设置开锁密码').fill('038816');
   await tap(page, '保存');
   await expect(page.getByText('自定义授权次数,授权时间不能为空')).toBeVisible();
   await tap(page, 'OK');
@@ -47,7 +41,7 @@ test('a lock user gets a password that is free, and is sent it', async ({ app, p
   await tap(page, '保存');
   await expect(page.getByText('该密码已存在，请重新生成密码')).toBeVisible();
   await tap(page, 'OK');
-  await enter(page, '设置开锁密码', '004219');
+  await page.getByLabel('设置开锁密码').fill('004219');
   await tap(page, '保存');
   await expect(page.getByText('新增用户成功')).toBeVisible();
   const told = page.waitForEvent('dialog');
@@ -67,7 +61,7 @@ test('a changed user keeps what was not touched', async ({ app, page }) => {
   await tapIn(page, '何俊杰', '变更');
   const { object: user } = (await (await loaded).json()) as { object: Record<string, unknown> };
   await expect(page.getByText(String(user['pwdEndTime']).slice(0, 16))).toBeVisible();
-  await enter(page, '用户名', '何俊杰（前端）');
+  await page.getByLabel('用户名').fill('何俊杰（前端）');
   await tap(page, '保存');
   expect((await saved).postDataJSON()).toEqual({ ...user, name: '何俊杰（前端）' });
   await tap(page, '确定');
@@ -83,7 +77,7 @@ test('a visitor gets the password that was proposed', async ({ app, page }) => {
   await tap(page, '新增访客');
   const password = await page.getByLabel('设置开锁密码').inputValue();
   expect(password).toMatch(/^\d{6}$/);
-  await enter(page, '用户名', '送水师傅');
+  await page.getByLabel('用户名').fill('送水师傅');
   await tap(page, '保 存');
   await expect(page.getByText('新增访客成功')).toBeVisible();
   await tap(page, '确定');

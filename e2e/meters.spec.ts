@@ -1,11 +1,4 @@
-import { Page } from '@playwright/test';
 import { answerInAlipay, expect, test } from './app';
-
-/** Taps a field first, as people do: a page that is still sliding in takes no text. */
-async function enter(page: Page, label: string, text: string) {
-  await page.getByLabel(label).click();
-  await page.getByLabel(label).fill(text);
-}
 
 test('an electricity recharge is refused, then paid, and the meter holds more', async ({ app, page }) => {
   await app.open('water-electricity-recharge');
@@ -14,9 +7,9 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
   await expect(meter).toContainText('预警中');
 
   await meter.getByText('充值缴费').click();
-  await enter(page, '充值量', '50');
+  await page.getByLabel('充值量').fill('50');
   await expect(page.getByLabel('充值金额')).toHaveValue('45');
-  await enter(page, '充值金额', '90');
+  await page.getByLabel('充值金额').fill('90');
   await expect(page.getByLabel('充值量')).toHaveValue('100');
   // A nervous finger must not order twice.
   await page.getByRole('button', { name: '确认充值' }).dblclick();
@@ -25,7 +18,7 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
   await expect(meter).toContainText('可用量 35.5 度');
 
   await meter.getByText('充值缴费').click();
-  await enter(page, '充值金额', '90');
+  await page.getByLabel('充值金额').fill('90');
   await page.getByRole('button', { name: '确认充值' }).click();
   await expect(page.getByText('该表有1笔充值尚未支付')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).click();
