@@ -1,19 +1,9 @@
 import { Injectable } from '@angular/core';
 import { PKCS1_KEM } from 'micro-rsa-dsa-dh/rsa.js';
+import { digits, randomText } from '@/kit/random-text';
 import settings from '@/settings.json';
 
-const alphabet = 'abcdefghijklmnopqrstuvwxyz0123456789';
-
-/** Characters drawn evenly: a byte at or above the last full round of the alphabet is drawn again. */
-function randomText(length: number) {
-  const fullRounds = 256 - (256 % alphabet.length);
-  let text = '';
-  while (text.length < length) {
-    const [byte = 0] = crypto.getRandomValues(new Uint8Array(1));
-    if (byte < fullRounds) text += alphabet.charAt(byte % alphabet.length);
-  }
-  return text;
-}
+const letters = 'abcdefghijklmnopqrstuvwxyz';
 
 const toNumber = (bytes: Uint8Array) =>
   BigInt(`0x${Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')}`);
@@ -45,7 +35,10 @@ export class AccessProof {
 
   create() {
     // The browser's own cryptography does not offer this padding.
-    const sealed = PKCS1_KEM.encrypt(this.key, new TextEncoder().encode(settings.appId + randomText(16)));
+    const sealed = PKCS1_KEM.encrypt(
+      this.key,
+      new TextEncoder().encode(settings.appId + randomText(16, letters + digits)),
+    );
     return encodeURIComponent(btoa(String.fromCharCode(...sealed)));
   }
 }

@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, defer, finalize, switchMap, tap } from 'rxjs';
 import { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
+import { digits, randomText } from '@/kit/random-text';
 import { ReplyEnvelope } from '@/kit/replies';
 import { Camera } from '@/platform/camera';
 import { Dialogs } from './dialogs';
@@ -19,11 +20,6 @@ export interface PictureUpload {
   /** Whether a picture just taken can be cropped first. */
   edit?: boolean;
 }
-
-const sixDigits = () =>
-  Math.floor(Math.random() * 1_000_000)
-    .toString()
-    .padStart(6, '0');
 
 /** Pictures on their way to the file server, and the records of what it keeps. */
 @Injectable({ providedIn: 'root' })
@@ -55,7 +51,7 @@ export class TqUploadService {
         .pipe(finalize(uncover));
     }).pipe(
       switchMap((reply) => (reply?.status === 0 ? [reply] : [])),
-      tap(({ object }) => object.forEach((record) => (record.testId = sixDigits()))),
+      tap(({ object }) => object.forEach((record) => (record.testId = randomText(6, digits)))),
     );
   }
 

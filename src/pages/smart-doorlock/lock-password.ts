@@ -1,3 +1,4 @@
+import { digits, randomText } from '@/kit/random-text';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { LockPassword, LockUser } from './smart-doorlock.service';
 
@@ -33,13 +34,4 @@ export const passwordRow: FieldRow<LockPassword> = {
   maxLength: 6,
 };
 
-/** Six digits that nobody can guess. */
-export function randomPassword() {
-  let digits = '';
-  while (digits.length < 6) {
-    const [byte = 0] = crypto.getRandomValues(new Uint8Array(1));
-    // The bytes from 250 on would make some digits likelier than others.
-    if (byte < 250) digits += byte % 10;
-  }
-  return digits;
-}
+export const randomPassword = () => randomText(6, digits);

@@ -24,7 +24,7 @@ interface SheetContent {
       <p>{{ line }}</p>
     }
     <input #text [hidden]="!content().question" [placeholder]="content().question" />
-    <div class="buttons">
+    <div class="actions">
       <button class="button" (click)="close()">取消</button>
       <button class="button primary" (click)="close(text.value)">{{ content().confirm }}</button>
     </div>
@@ -56,12 +56,6 @@ interface SheetContent {
       padding: 10px var(--gap);
       border-radius: var(--radius-small);
       background: var(--ground);
-    }
-
-    .buttons {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: var(--gap);
     }
   `,
 })

@@ -1,5 +1,7 @@
 import { Component, inject, input, model, output, signal } from '@angular/core';
+import { FormControl } from '@angular/forms';
 import { Countdown } from '@/kit/countdown';
+import { firstTip, phoneTips } from '@/kit/ordered-tips';
 import { successful } from '@/kit/replies';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Popup } from '@/widgets/popup/popup';
@@ -29,7 +31,7 @@ import { CheckOutApplyService } from '../checkoutappy.service';
             }
           </button>
         </div>
-        <div class="buttons">
+        <div class="actions">
           <button class="button" (click)="open.set(false)">取消</button>
           <button class="button primary" (click)="verify()">确定</button>
         </div>
@@ -71,9 +73,8 @@ export class CodeCheck {
   }
 
   private canReceive() {
-    const phoneNo = this.phoneNo();
-    if (/^1\d{10}$/.test(phoneNo)) return true;
-    this.toast.showInfoString(phoneNo ? '手机号码格式不正确，请重新输入' : '请输入手机号');
-    return false;
+    const fault = firstTip({ controls: { phoneNo: new FormControl(this.phoneNo()) } }, phoneTips('phoneNo'));
+    if (fault) this.toast.showInfoString(fault);
+    return !fault;
   }
 }

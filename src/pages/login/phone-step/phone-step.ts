@@ -3,7 +3,7 @@ import { NonNullableFormBuilder } from '@angular/forms';
 import { filter, switchMap } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
 import { CustomValidators } from '@/kit/custom-validators';
-import { firstTip } from '@/kit/ordered-tips';
+import { firstTip, phoneTips } from '@/kit/ordered-tips';
 import { Dialogs } from '@/providers/dialogs';
 import { Field } from '@/widgets/field-rows/field';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -11,7 +11,7 @@ import { AccountForm } from '../account-form/account-form';
 import { AgreementTick } from '../agreement-tick/agreement-tick';
 import { LoginService, ProvenPhone } from '../login.service';
 
-const { required, phone } = CustomValidators;
+const { required } = CustomValidators;
 
 /** The first step of registration and of a password reset: a number, and the code that was sent to it. */
 @Component({
@@ -79,10 +79,7 @@ export class PhoneStep {
   }
 
   private hasPhone() {
-    const tip = firstTip(this.form, [
-      ['userAccount', required, '请输入手机号'],
-      ['userAccount', phone, '手机号码格式不正确，请重新输入'],
-    ]);
+    const tip = firstTip(this.form, phoneTips('userAccount'));
     if (tip) void this.dialogs.alert(tip);
     return !tip;
   }

@@ -1,0 +1,13 @@
+export const digits = '0123456789';
+
+/** Characters of an alphabet that nobody can guess. */
+export function randomText(length: number, alphabet: string) {
+  // A byte at or above the last full round of the alphabet is drawn again, or some characters would be likelier.
+  const fullRounds = 256 - (256 % alphabet.length);
+  let text = '';
+  while (text.length < length) {
+    const [byte = 0] = crypto.getRandomValues(new Uint8Array(1));
+    if (byte < fullRounds) text += alphabet.charAt(byte % alphabet.length);
+  }
+  return text;
+}
