@@ -25,7 +25,8 @@ test('a company that cannot be invoiced yet is asked for its number until it has
   const enterStudio = async () => {
     const looked = page.waitForResponse(/getByTenantryParkForApp/);
     await home.locator('header').getByRole('button').first().click();
-    await home.getByRole('button', { name: '浙江远图文化创意有限公司' }).last().click();
+    // Its name may stand on the button above the list too.
+    await home.locator('.tenancies').getByRole('button', { name: '浙江远图文化创意有限公司' }).click();
     await (await looked).finished();
   };
   await enterStudio();
