@@ -88,9 +88,9 @@ export class AppHttpInterceptor {
   }
 
   private alert(message: string, then?: () => unknown) {
-    void this.dialogs.alert(message).then((confirmed) => {
-      this.hasAlert = false;
-      if (confirmed) then?.();
-    });
+    this.dialogs
+      .alert(message)
+      .then((confirmed) => confirmed && then?.())
+      .finally(() => (this.hasAlert = false));
   }
 }

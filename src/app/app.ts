@@ -67,7 +67,8 @@ export class AppComponent implements AfterViewInit {
 
   /** Replaces everything on screen, modals included. */
   private startAgain(page: 'LoginUser' | 'TabsPage') {
-    for (const modal of document.querySelectorAll('ion-modal')) void modal.dismiss();
+    for (const modal of document.querySelectorAll('ion-modal'))
+      if (!modal.querySelector('page-popover-update-app')) void modal.dismiss();
     void this.stack().setRoot(page);
   }
 

@@ -23,7 +23,7 @@ export class PagedList<Row> {
   readonly rows = this.held.asReadonly();
   readonly totalSize = signal(0);
   /** The last page that the list holds; a page that failed does not count, so it is asked for again. */
-  readonly page = signal(1);
+  readonly page = signal(0);
   readonly noMoreData = signal(false);
   readonly isLoading = this.running.asReadonly();
   /** Known only once the first request has ended. */
@@ -41,6 +41,8 @@ export class PagedList<Row> {
   reload() {
     this.reloads++;
     this.noMoreData.set(false);
+    // Until page 1 has come the rows are those of another filter, and nothing may be added to them.
+    this.page.set(0);
     this.ask(1);
   }
 
@@ -56,13 +58,13 @@ export class PagedList<Row> {
   /** Asks for the present page again, as when the person comes back to the list. */
   revisit() {
     this.reloads++;
-    this.ask(this.page());
+    this.ask(this.page() || 1);
   }
 
   /** Asks for the next page, if there is one. */
   loadMore() {
     if (this.running() || this.noMoreData()) return;
-    if (this.isComplete()) this.noMoreData.set(true);
+    if (this.page() && this.isComplete()) this.noMoreData.set(true);
     else this.ask(this.page() + 1);
   }
 

@@ -39,6 +39,7 @@ export interface FieldRow<Form = never> {
   alwaysChosen?: boolean;
 }
 
+let fields = 0;
 const keypads: Partial<Record<NonNullable<FieldRow['as']>, string>> = {
   digits: 'numeric',
   decimal: 'decimal',
@@ -65,6 +66,7 @@ export class Field {
     toObservable(this.control).pipe(switchMap((control) => control.root.events)),
   );
 
+  protected readonly id = `field-${++fields}`;
   protected readonly revealed = signal(false);
   protected readonly kind = computed(() => {
     const { as, codes, pick } = this.row();

@@ -66,6 +66,8 @@ export class LoginUser {
     this.storage.set('createTime', String(createTime ?? ''));
     this.storage.set('showLease', '1');
     this.appConfig.setUser(user);
+    // A late failure of the former session may have used up its way back to this page.
+    this.events.canToLogin.next();
     this.appConfig.loginOffline();
     this.push.setAlia(id ?? '');
     // From inside a tab too the whole app begins anew, or there would be tabs inside tabs.
