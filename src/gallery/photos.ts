@@ -37,6 +37,6 @@ export class PhotosExhibit {
 
   protected append({ object }: ReplyEnvelope<AttachmentRecord[]>) {
     const { each } = this.form.controls;
-    each.setValue([...each.value, ...object]);
+    each.setValue([...each.value, ...(object ?? [])]);
   }
 }

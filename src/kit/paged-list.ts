@@ -85,7 +85,7 @@ export class PagedList<Row> {
           this.asked.set(true);
         }),
       )
-      .subscribe((reply) => {
+      .subscribe((reply = { collection: [], totalSize: 0 }) => {
         if (reload === this.reloads) this.take(page, reply);
       });
   }

@@ -1,11 +1,11 @@
 import { Observable, filter, map } from 'rxjs';
 
-/** The body of every reply. `object` may be missing where the service says so. */
+/** The body of every reply. */
 export interface ReplyEnvelope<T = unknown> {
   /** 0 is success; 500, 700, 800 and 888 never get past the interceptor unless a call asks for them. */
   status: number;
   message?: string;
-  object: T;
+  object?: T | null;
 }
 
 /** What a list is narrowed by. A field is null after its filter was emptied. */
@@ -35,7 +35,7 @@ export const successful =
   (replies: Observable<ReplyEnvelope<T> | null>) =>
     replies.pipe(
       filter((reply) => reply?.status === 0),
-      map((reply) => (reply as ReplyEnvelope<T>).object),
+      map((reply) => reply?.object ?? undefined),
     );
 
 /** Reads the record that a message carries as text. A body that holds none tells nothing. */

@@ -56,7 +56,7 @@ export class AppConfigService {
   /** Whether the session is good. Ends without a value when the server could not be asked. */
   getLoginStatus(): Observable<boolean> {
     return defer(() =>
-      this.http.get<ReplyEnvelope<{ expired: boolean } | undefined>>(`${this.portal}jwt/getByToken`, {
+      this.http.get<ReplyEnvelope<{ expired: boolean }>>(`${this.portal}jwt/getByToken`, {
         ...silent,
         params: { token: this.storage.get('token') ?? '' },
       }),
@@ -69,7 +69,7 @@ export class AppConfigService {
 
   getDatadict() {
     this.http
-      .post<ReplyEnvelope<DataDictionary | undefined>>(`${this.portal}frontend/listDatadict`, {})
+      .post<ReplyEnvelope<DataDictionary>>(`${this.portal}frontend/listDatadict`, {})
       .subscribe(({ object }) => {
         this.storage.setRecord('Tavrick', object ?? null);
         if (object && Object.values(object).some(Boolean)) this.dictionary.next(object);

@@ -50,11 +50,11 @@ export class BankOrderService {
   readonly paid = new Subject<void>();
 
   generateOrder4App(param: PreparePayParam) {
-    return this.http.post<ReplyEnvelope<BankOrder | undefined>>(`${this.base}generateOrder4App`, param);
+    return this.http.post<ReplyEnvelope<BankOrder>>(`${this.base}generateOrder4App`, param);
   }
 
   getBankOrder(id: string, options?: typeof silent) {
-    return this.http.get<ReplyEnvelope<BankOrder | undefined>>(`${this.base}getByIdForApp`, {
+    return this.http.get<ReplyEnvelope<BankOrder>>(`${this.base}getByIdForApp`, {
       ...options,
       params: { id },
     });

@@ -34,7 +34,7 @@ export class MessageService {
   refreshBadge() {
     this.getNoReadNum()
       .pipe(successful())
-      .subscribe((count) => this.waitTaskLength.set(count));
+      .subscribe((count) => this.waitTaskLength.set(count ?? 0));
   }
 
   getNoReadNum() {

@@ -31,7 +31,7 @@ export class RewardTaskService {
 
   /** The id of the advertisement to show now; empty when there is none. */
   getADLaunch(advertiseCode: 'banner') {
-    return this.http.get<ReplyEnvelope<string | undefined>>(`${this.portal}advertiserLaunchNew/getLaunch`, {
+    return this.http.get<ReplyEnvelope<string>>(`${this.portal}advertiserLaunchNew/getLaunch`, {
       ...silent,
       params: { advertiseCode },
     });
@@ -54,7 +54,7 @@ export class RewardTaskService {
 
   /** The coins that the person holds, and their bonus in yuan. */
   getBonus() {
-    return this.http.get<ReplyEnvelope<{ totalGlod?: number; bonus?: number } | undefined>>(
+    return this.http.get<ReplyEnvelope<{ totalGlod?: number; bonus?: number }>>(
       `${this.portal}appTaskRecord/getTotalGolenAndBonus`,
       silent,
     );

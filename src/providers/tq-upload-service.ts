@@ -51,7 +51,7 @@ export class TqUploadService {
         .pipe(finalize(uncover));
     }).pipe(
       switchMap((reply) => (reply?.status === 0 ? [reply] : [])),
-      tap(({ object }) => object.forEach((record) => (record.testId = randomText(6, digits)))),
+      tap(({ object }) => object?.forEach((record) => (record.testId = randomText(6, digits)))),
     );
   }
 

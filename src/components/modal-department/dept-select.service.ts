@@ -24,6 +24,6 @@ export class DeptSelectService {
   private readonly base = `${inject(SysConfigs).SERVER_PROFILE}dept/`;
 
   getDept(call: 'searchHrDepts' | 'searchDepts', query: DepartmentQuery) {
-    return this.http.post<ReplyEnvelope<DepartmentNode[] | undefined>>(this.base + call, query);
+    return this.http.post<ReplyEnvelope<DepartmentNode[]>>(this.base + call, query);
   }
 }

@@ -21,13 +21,13 @@ export class UserSelectService {
 
   /** What is in a department; without one, the top level. */
   get(id = '', name = '') {
-    return this.http.get<ReplyEnvelope<PersonNode[] | undefined>>(`${this.base}dept/deptUserTree`, {
+    return this.http.get<ReplyEnvelope<PersonNode[]>>(`${this.base}dept/deptUserTree`, {
       params: { id, name },
     });
   }
 
   searchUser(searchType: SearchType, text: string) {
-    return this.http.post<ReplyEnvelope<PersonNode[] | undefined>>(`${this.base}user/searchList`, {
+    return this.http.post<ReplyEnvelope<PersonNode[]>>(`${this.base}user/searchList`, {
       [fields[searchType]]: text,
     });
   }

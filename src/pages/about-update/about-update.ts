@@ -45,7 +45,7 @@ export class AboutUpdate {
     this.updates
       .getUpDateContent()
       .pipe(successful())
-      .subscribe((introduction) => this.information.set(introduction.bodyContent ?? ''));
+      .subscribe((introduction) => this.information.set(introduction?.bodyContent ?? ''));
   }
 
   protected checkUpdate() {

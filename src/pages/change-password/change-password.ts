@@ -77,9 +77,9 @@ export class ChangePassword {
     this.service
       .verifyPassword(userId, oldPassword)
       .pipe(
-        filter(({ object }) => this.worked(object, '密码错误')),
+        filter(({ object }) => this.worked(object === true, '密码错误')),
         switchMap(() => this.service.updatePassword(userId, userPassword)),
-        filter(({ object }) => this.worked(object, '修改密码失败')),
+        filter(({ object }) => this.worked(object === true, '修改密码失败')),
       )
       .subscribe(() => void this.signInAnew());
   }

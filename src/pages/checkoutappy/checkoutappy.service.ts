@@ -168,7 +168,7 @@ export class CheckOutApplyService {
   }
 
   getLocated(id: string) {
-    return this.get<HandOverRecord | undefined>(`${this.property}tenantrylocateBill/get`, { id });
+    return this.get<HandOverRecord>(`${this.property}tenantrylocateBill/get`, { id });
   }
 
   /** Whether the tenant may leave, and between which days. */
@@ -180,7 +180,7 @@ export class CheckOutApplyService {
   }
 
   getDatadictByParentCode(parentCode: string) {
-    return this.get<{ dataCode: string; dataName: string }[] | undefined>(
+    return this.get<{ dataCode: string; dataName: string }[]>(
       `${this.profile}datadict/getDatadictByParentCode`,
       { parentCode },
     );
@@ -191,24 +191,23 @@ export class CheckOutApplyService {
   }
 
   getCheckOutApply(locateBillId: string) {
-    return this.get<CheckOutApplication | undefined>(`${this.property}checkOutApply/getCheckOutApply`, {
+    return this.get<CheckOutApplication>(`${this.property}checkOutApply/getCheckOutApply`, {
       locateBillId,
     });
   }
 
   getOutStatementByCheckOutId(checkOutId: string) {
-    return this.get<CheckOutStatement[] | undefined>(
-      `${this.property}checkOutStatement/getOutStatementByCheckOutId`,
-      { checkOutId },
-    );
+    return this.get<CheckOutStatement[]>(`${this.property}checkOutStatement/getOutStatementByCheckOutId`, {
+      checkOutId,
+    });
   }
 
   checkOutStatementView(id: string) {
-    return this.get<CheckOutStatement | undefined>(`${this.property}checkOutStatement/toViewNew`, { id });
+    return this.get<CheckOutStatement>(`${this.property}checkOutStatement/toViewNew`, { id });
   }
 
   getPaynoticeList(ids: string) {
-    return this.get<UnpaidNotice[] | undefined>(`${this.property}paynotice/listForIds`, { ids });
+    return this.get<UnpaidNotice[]>(`${this.property}paynotice/listForIds`, { ids });
   }
 
   getReturnMoney(code: string, name: string, checkOutId: string, checkOutStateId: string, roomId: string) {
@@ -222,7 +221,7 @@ export class CheckOutApplyService {
   }
 
   getTenantrys(activeParkId: string, id: string) {
-    return this.get<{ tenantry: TenancyBankRecord } | undefined>(`${this.profile}tenantry/getTenantrys`, {
+    return this.get<{ tenantry: TenancyBankRecord }>(`${this.profile}tenantry/getTenantrys`, {
       activeParkId,
       id,
     });

@@ -17,7 +17,7 @@ export class ContactService {
 
   /** The number of payment notices still to pay. */
   getUnPayList({ userAccount, id: userId }: UserRecord) {
-    return this.http.post<ReplyEnvelope<{ totalSize?: number } | undefined>>(
+    return this.http.post<ReplyEnvelope<{ totalSize?: number }>>(
       `${this.sysConfigs.SERVER_ERP}paynotice/unPayList`,
       { userAccount, userId, pageSize: 50 },
       silent,
@@ -26,7 +26,7 @@ export class ContactService {
 
   /** The number of meters that need attention. */
   getMetesNumbs({ userAccount, id: userId, activeTenantryId, activeParkId }: UserRecord) {
-    return this.http.post<ReplyEnvelope<number | undefined>>(
+    return this.http.post<ReplyEnvelope<number>>(
       `${this.sysConfigs.SERVER_HARDWARE}waterAndElectricity/getNumWithOverForAppNew`,
       { userAccount, userId, tenantryId: activeTenantryId, parkId: activeParkId },
       silent,
@@ -34,7 +34,7 @@ export class ContactService {
   }
 
   refreshUsingTenantry({ id, switchType, tenantryId }: TenancyRecord) {
-    return this.http.get<ReplyEnvelope<UserRecord | undefined>>(
+    return this.http.get<ReplyEnvelope<UserRecord>>(
       `${this.sysConfigs.SERVER_PORTAL}user/refreshUsingTenantryParkOrEnterpriseApp`,
       { params: { id, switchType, tenantryId, sysCode: 'parkportal' } },
     );
@@ -42,7 +42,7 @@ export class ContactService {
 
   /** Makes the tenants' side the session's own, which decides the features that the record carries. */
   switchRentorSysTypePC(silently: boolean) {
-    return this.http.get<ReplyEnvelope<UserRecord | undefined>>(
+    return this.http.get<ReplyEnvelope<UserRecord>>(
       `${this.sysConfigs.SERVER_PORTAL}user/selectPermissionsSystemAPP`,
       {
         ...(silently && silent),
@@ -53,7 +53,7 @@ export class ContactService {
 
   /** Where the temporary parking of a park is paid: a web address in `remark`. */
   getQrcode(parkId: string, tenantryId: string) {
-    return this.http.get<ReplyEnvelope<{ remark?: string } | undefined>>(
+    return this.http.get<ReplyEnvelope<{ remark?: string }>>(
       `${this.sysConfigs.SERVER_PARKING}cardcouponinfo/appGetQr`,
       { params: { parkId, tenantryId } },
     );
@@ -66,7 +66,8 @@ export class ContactService {
       filter((answer) => answer === 1),
       switchMap(() => this.getByTenantryParkForApp(tenantryId)),
       successful(),
-      filter((tenancy) => tenancy?.tenantryCategory === 'tenantryCategory.legalPerson'),
+      filter(Boolean),
+      filter((tenancy) => tenancy.tenantryCategory === 'tenantryCategory.legalPerson'),
       filter((tenancy) => !tenancy.bizLicense),
       map((tenancy) => ({
         ...tenancy,

@@ -139,7 +139,7 @@ export class ContactPage {
     this.rewards
       .taskList()
       .pipe(successful())
-      .subscribe(({ collection }) => this.tasks.set(collection));
+      .subscribe((tasks) => this.tasks.set(tasks?.collection ?? []));
     this.rewards
       .getBonus()
       .pipe(successful())

@@ -99,7 +99,7 @@ export class ElectronicCouponService {
   private readonly base = `${this.parking}cardcouponinfo/`;
 
   getQrcodeInfo(parkId: string, tenantryId: string) {
-    return this.http.get<ReplyEnvelope<CouponBatch[] | undefined>>(`${this.base}appFindList`, {
+    return this.http.get<ReplyEnvelope<CouponBatch[]>>(`${this.base}appFindList`, {
       params: { parkId, tenantryId },
     });
   }
@@ -115,10 +115,9 @@ export class ElectronicCouponService {
 
   /** The code of a batch, or a text that says why there is none. */
   getQr(cardCouponId: string) {
-    return this.http.get<ReplyEnvelope<CouponBatchQr | string | undefined>>(
-      `${this.base}getQrByCardCouponId`,
-      { params: { cardCouponId, openId: 'notRequired' } },
-    );
+    return this.http.get<ReplyEnvelope<CouponBatchQr | string>>(`${this.base}getQrByCardCouponId`, {
+      params: { cardCouponId, openId: 'notRequired' },
+    });
   }
 
   editAndCon(batch: CouponBatch) {
@@ -126,25 +125,24 @@ export class ElectronicCouponService {
   }
 
   cardcouponinfo(filter: ListFilter) {
-    return this.http.post<ReplyEnvelope<ListReply<CouponBatch> | undefined>>(`${this.base}list`, filter);
+    return this.http.post<ReplyEnvelope<ListReply<CouponBatch>>>(`${this.base}list`, filter);
   }
 
   addAndPayment(purchase: CouponPurchase) {
-    return this.http.post<ReplyEnvelope<{ id?: string; amountCollected: number } | undefined>>(
+    return this.http.post<ReplyEnvelope<{ id?: string; amountCollected: number }>>(
       `${this.base}addAndPayment`,
       purchase,
     );
   }
 
   getByTenantryId(tenantryId: string) {
-    return this.http.get<ReplyEnvelope<TenantryProfile | undefined>>(
-      `${this.profile}tenantry/getByTenantryId`,
-      { params: { tenantryId } },
-    );
+    return this.http.get<ReplyEnvelope<TenantryProfile>>(`${this.profile}tenantry/getByTenantryId`, {
+      params: { tenantryId },
+    });
   }
 
   listAllToJson({ purchaseId, limitPurchase }: TenantryProfile) {
-    return this.http.post<ReplyEnvelope<FreeRule[] | undefined>>(
+    return this.http.post<ReplyEnvelope<FreeRule[]>>(
       `${this.parking}freerule/listAllToJson`,
       { sort: 'createTime', freeIdArr: purchaseId, freeRuleType: 1, limitPurchase },
       silent,

@@ -32,14 +32,13 @@ export class LoginService {
 
   /** `valid` says that the number is free: no account has it. */
   isValidAccount(phoneNo: string) {
-    return this.http.get<ReplyEnvelope<{ valid?: boolean } | undefined>>(
-      `${this.portal}user/checkPhoneNoIsExist`,
-      { params: { phoneNo } },
-    );
+    return this.http.get<ReplyEnvelope<{ valid?: boolean }>>(`${this.portal}user/checkPhoneNoIsExist`, {
+      params: { phoneNo },
+    });
   }
 
   sendSms(phoneNo: string) {
-    return this.http.get<ReplyEnvelope<string | undefined>>(`${this.portal}captcha/sendSmsCode`, {
+    return this.http.get<ReplyEnvelope<string>>(`${this.portal}captcha/sendSmsCode`, {
       params: { phoneNo },
     });
   }
@@ -57,7 +56,7 @@ export class LoginService {
   }
 
   changePassword(userAccount: string, password: string) {
-    return this.http.get<ReplyEnvelope<{ id?: string } | undefined>>(`${this.portal}user/setUpPassword`, {
+    return this.http.get<ReplyEnvelope<{ id?: string }>>(`${this.portal}user/setUpPassword`, {
       params: { userAccount, password },
     });
   }

@@ -151,26 +151,26 @@ export class MyBillsService {
   private readonly enterprises = `${this.sysConfigs.SERVER_PORTAL}userEnterprise/`;
 
   getUnPayList(request: NoticeListRequest) {
-    return this.http.post<ReplyEnvelope<NoticeListReply | undefined>>(`${this.notices}unPayList`, request);
+    return this.http.post<ReplyEnvelope<NoticeListReply>>(`${this.notices}unPayList`, request);
   }
 
   getPayList(request: NoticeListRequest) {
     const url = `${this.notices}payList`;
-    return this.http.post<ReplyEnvelope<NoticeListReply | undefined>>(url, request, silent);
+    return this.http.post<ReplyEnvelope<NoticeListReply>>(url, request, silent);
   }
 
   /** What the person has left to pay, in all. */
   getuncollected() {
-    return this.http.get<ReplyEnvelope<number | undefined>>(`${this.notices}getUncollectedAmountByOpenId`);
+    return this.http.get<ReplyEnvelope<number>>(`${this.notices}getUncollectedAmountByOpenId`);
   }
 
   /** What the person was ever billed, paid or not. */
   getuncollecteds() {
-    return this.http.get<ReplyEnvelope<number | undefined>>(`${this.notices}getTotalAmountByOpenId`);
+    return this.http.get<ReplyEnvelope<number>>(`${this.notices}getTotalAmountByOpenId`);
   }
 
   getTypeList() {
-    return this.http.post<ReplyEnvelope<BillTypeEntry[] | undefined>>(
+    return this.http.post<ReplyEnvelope<BillTypeEntry[]>>(
       `${this.sysConfigs.SERVER_PROFILE}datadict/listAllToJson`,
       { parentCode: 'APPLYTYPE' },
       silent,
@@ -178,36 +178,35 @@ export class MyBillsService {
   }
 
   getPaynotice(paynoticeId: string) {
-    return this.http.get<ReplyEnvelope<PaymentNotice | undefined>>(`${this.notices}getNoticeByIdWithItem`, {
+    return this.http.get<ReplyEnvelope<PaymentNotice>>(`${this.notices}getNoticeByIdWithItem`, {
       params: { paynoticeId },
     });
   }
 
   /** The meter readings of a notice, in sheets of which the first one counts. */
   printInit4Ids(ids: string, enterpriseId: string) {
-    return this.http.get<ReplyEnvelope<{ hardware?: NoticeMeterReading[] }[] | undefined>>(
+    return this.http.get<ReplyEnvelope<{ hardware?: NoticeMeterReading[] }[]>>(
       `${this.notices}printInit4IdsByrWx`,
       { params: { ids, enterpriseId } },
     );
   }
 
   getPublicBoothResult(request: { ids: string }) {
-    return this.http.post<ReplyEnvelope<SharedCostRecord[] | undefined>>(
+    return this.http.post<ReplyEnvelope<SharedCostRecord[]>>(
       `${this.sysConfigs.SERVER_HARDWARE}publicBoothResult/listAllToTenantry`,
       request,
     );
   }
 
   leaseContract(id = '') {
-    return this.http.get<ReplyEnvelope<LeaseContract | undefined>>(
-      `${this.sysConfigs.SERVER_ERP}leaseContract/get`,
-      { params: { id } },
-    );
+    return this.http.get<ReplyEnvelope<LeaseContract>>(`${this.sysConfigs.SERVER_ERP}leaseContract/get`, {
+      params: { id },
+    });
   }
 
   /** The fee of an online payment as a part of its amount: 0.006 is 0.6 %. */
   getPayRate(id = '') {
-    return this.http.get<ReplyEnvelope<{ onlinePayRate: number } | undefined>>(
+    return this.http.get<ReplyEnvelope<{ onlinePayRate: number }>>(
       `${this.sysConfigs.SERVER_ERP}leaseContractOnlinePayRate/get`,
       { params: { id } },
     );
@@ -215,48 +214,44 @@ export class MyBillsService {
 
   /** Whether the managing party lets the notices of a contract be paid online. */
   getOnlinePay(contractId: string) {
-    return this.http.get<ReplyEnvelope<boolean | undefined>>(
-      `${this.sysConfigs.SERVER_ERP}leaseContract/getOnlinePay`,
-      { params: { contractId } },
-    );
+    return this.http.get<ReplyEnvelope<boolean>>(`${this.sysConfigs.SERVER_ERP}leaseContract/getOnlinePay`, {
+      params: { contractId },
+    });
   }
 
   getQRCode(id: string) {
-    return this.http.get<ReplyEnvelope<PayeeQrCodes | undefined>>(`${this.enterprises}getQRCode`, {
+    return this.http.get<ReplyEnvelope<PayeeQrCodes>>(`${this.enterprises}getQRCode`, {
       ...silent,
       params: { id },
     });
   }
 
   getEnterpriseByAdminAndParkId(adminUserId: string, parkId: string) {
-    return this.http.get<ReplyEnvelope<{ id: string } | undefined>>(
-      `${this.enterprises}getEnterpriseByAdminAndParkId`,
-      { ...silent, params: { adminUserId, parkId } },
-    );
+    return this.http.get<ReplyEnvelope<{ id: string }>>(`${this.enterprises}getEnterpriseByAdminAndParkId`, {
+      ...silent,
+      params: { adminUserId, parkId },
+    });
   }
 
   checkRedPacketByPaynoticeId(id: string) {
-    return this.http.get<ReplyEnvelope<{ useList?: SubsidyUse[] } | undefined>>(
+    return this.http.get<ReplyEnvelope<{ useList?: SubsidyUse[] }>>(
       `${this.notices}checkRedPacketByPaynoticeId`,
       { ...silent, params: { id } },
     );
   }
 
   getBonusUse(id: string) {
-    return this.http.get<ReplyEnvelope<BonusUse | undefined>>(`${this.notices}getBonusUse`, {
+    return this.http.get<ReplyEnvelope<BonusUse>>(`${this.notices}getBonusUse`, {
       params: { id },
     });
   }
 
   /** Says why a notice cannot be paid yet; nothing when it can. */
   checkCanPay(query: EarlierNoticeQuery) {
-    return this.http.post<ReplyEnvelope<string | undefined>>(`${this.notices}listPaynoticeBefore`, query);
+    return this.http.post<ReplyEnvelope<string>>(`${this.notices}listPaynoticeBefore`, query);
   }
 
   generateOrder4App(request: NoticeOrderRequest) {
-    return this.http.post<ReplyEnvelope<NoticeOrderReply | undefined>>(
-      `${this.notices}generateOrder4App`,
-      request,
-    );
+    return this.http.post<ReplyEnvelope<NoticeOrderReply>>(`${this.notices}generateOrder4App`, request);
   }
 }

@@ -152,7 +152,7 @@ export class ParkingCardsService {
 
   /** The person's cards, 50 at most. */
   getparkPayListData({ id, activeTenantryId }: UserRecord) {
-    return this.http.post<ReplyEnvelope<ListReply<ParkingCard> | undefined>>(
+    return this.http.post<ReplyEnvelope<ListReply<ParkingCard>>>(
       `${this.base}cardinfo/getCardInfoByAccountNParkId`,
       {
         useStatus: 1,
@@ -167,13 +167,13 @@ export class ParkingCardsService {
   }
 
   getCardInfo(cardInfoId: string) {
-    return this.http.get<ReplyEnvelope<ParkingCard | undefined>>(`${this.base}cardinfo/getCardInfoById`, {
+    return this.http.get<ReplyEnvelope<ParkingCard>>(`${this.base}cardinfo/getCardInfoById`, {
       params: { cardInfoId },
     });
   }
 
   rechargerule(parkId: string) {
-    return this.http.get<ReplyEnvelope<RechargeRule | undefined>>(
+    return this.http.get<ReplyEnvelope<RechargeRule>>(
       `${this.base}rechargerule/getRechargeRuleByParkIdNAminId`,
       { ...silent, params: { parkId } },
     );
@@ -181,7 +181,7 @@ export class ParkingCardsService {
 
   /** Since when the car has been in the park; without an object it is not there. */
   getInParkCarByCarNumber(car: { carNumberYes: string; parkId: string }) {
-    return this.http.post<ReplyEnvelope<{ comeTime: string } | undefined>>(
+    return this.http.post<ReplyEnvelope<{ comeTime: string }>>(
       `${this.base}inpark/getInParkCarByCarNumber`,
       car,
       silent,
@@ -189,7 +189,7 @@ export class ParkingCardsService {
   }
 
   getFixedCarAndPrice(regionId: string) {
-    return this.http.get<ReplyEnvelope<{ favorablePriceList?: PriceTier[] | null } | undefined>>(
+    return this.http.get<ReplyEnvelope<{ favorablePriceList?: PriceTier[] | null }>>(
       `${this.base}region/getObjAndPriceForWx`,
       { params: { id: regionId } },
     );
@@ -197,22 +197,20 @@ export class ParkingCardsService {
 
   /** The check for cards that are held through a tenant company. */
   tenantLimitFun(cardId: string) {
-    return this.http.get<ReplyEnvelope<RechargeGateResult | undefined>>(
-      `${this.base}rechargerule/tenantLimitFun`,
-      { params: { objId: cardId } },
-    );
+    return this.http.get<ReplyEnvelope<RechargeGateResult>>(`${this.base}rechargerule/tenantLimitFun`, {
+      params: { objId: cardId },
+    });
   }
 
   notTenantLimitFun(cardId: string) {
-    return this.http.get<ReplyEnvelope<RechargeGateResult | undefined>>(
-      `${this.base}rechargerule/notTenantLimitFun`,
-      { params: { objId: cardId } },
-    );
+    return this.http.get<ReplyEnvelope<RechargeGateResult>>(`${this.base}rechargerule/notTenantLimitFun`, {
+      params: { objId: cardId },
+    });
   }
 
   /** Gives the stored recharge, or the reason why there is none. */
   onlineCardRechargeForApp(recharge: CardRecharge) {
-    return this.http.post<ReplyEnvelope<{ cardRecharge?: StoredRecharge; message?: string } | undefined>>(
+    return this.http.post<ReplyEnvelope<{ cardRecharge?: StoredRecharge; message?: string }>>(
       `${this.base}cardRecharge/onlineCardRechargeForAppBak`,
       recharge,
     );
@@ -238,17 +236,16 @@ export class ParkingCardsService {
   }
 
   getCardInfoApply(id: string) {
-    return this.http.get<ReplyEnvelope<MonthCardApplication | undefined>>(`${this.base}cardinfoapply/get`, {
+    return this.http.get<ReplyEnvelope<MonthCardApplication>>(`${this.base}cardinfoapply/get`, {
       params: { id },
     });
   }
 
   /** The application with the card that it is about. */
   getObjAndCardInfo(id: string) {
-    return this.http.get<ReplyEnvelope<MonthCardApplication | undefined>>(
-      `${this.base}cardinfoapply/getObjAndCardInfo`,
-      { params: { id } },
-    );
+    return this.http.get<ReplyEnvelope<MonthCardApplication>>(`${this.base}cardinfoapply/getObjAndCardInfo`, {
+      params: { id },
+    });
   }
 
   /** Keeps an application without submitting it. */

@@ -19,14 +19,14 @@ export class PayCenterService {
 
   /** Has a payment code issued; a reply without `key` brings none. */
   submitOrder4App(record: { bankOrderId: string; appPayType: AppPayType }) {
-    return this.http.post<ReplyEnvelope<{ key?: string; value: string } | undefined>>(
+    return this.http.post<ReplyEnvelope<{ key?: string; value: string }>>(
       `${this.base}commonAppPay/submitOrder4App`,
       record,
     );
   }
 
   copyBankOrder(orderId: string) {
-    return this.http.get<ReplyEnvelope<BankOrder | undefined>>(`${this.base}bankOrder/copyBankOrder`, {
+    return this.http.get<ReplyEnvelope<BankOrder>>(`${this.base}bankOrder/copyBankOrder`, {
       ...silent,
       params: { orderId },
     });

@@ -25,14 +25,11 @@ export class ProxyPayService {
   private readonly base = inject(SysConfigs).SERVER_PAY;
 
   generateOrder4Offline(param: OfflineOrderParam) {
-    return this.http.post<ReplyEnvelope<BankOrder | undefined>>(
-      `${this.base}bankOrder/generateOrder4Offline`,
-      param,
-    );
+    return this.http.post<ReplyEnvelope<BankOrder>>(`${this.base}bankOrder/generateOrder4Offline`, param);
   }
 
   getUseBankByCreateId(createId: string) {
-    return this.http.get<ReplyEnvelope<PayeeAccount[] | undefined>>(`${this.base}bank/getUseBankByCreateId`, {
+    return this.http.get<ReplyEnvelope<PayeeAccount[]>>(`${this.base}bank/getUseBankByCreateId`, {
       params: { createId },
     });
   }

@@ -19,7 +19,7 @@ export class PasswordDialogs {
   readonly accepted = (replies: Observable<SavedPassword>) =>
     replies.pipe(
       switchMap(({ status, message = '', object }): Observable<LockUser> => {
-        if (status === 0 && object !== '1' && object !== 1) return of(object);
+        if (status === 0 && object && object !== '1' && object !== 1) return of(object);
         void this.tell(status === 0 ? '该密码已存在，请重新生成密码' : message);
         return EMPTY;
       }),

@@ -105,7 +105,7 @@ export class SmartDoorlockService {
   }
 
   getDoorLock(id: string) {
-    return this.http.get<ReplyEnvelope<DoorLock | undefined>>(`${this.server}doorlock/get`, {
+    return this.http.get<ReplyEnvelope<DoorLock>>(`${this.server}doorlock/get`, {
       params: { id },
     });
   }

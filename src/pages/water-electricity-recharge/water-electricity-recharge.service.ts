@@ -91,10 +91,10 @@ export class WaterElectricityRechargeService {
   }
 
   getPayDetailData(id: string) {
-    return this.http.get<ReplyEnvelope<MeterRecord | undefined>>(
-      `${this.hardware}waterAndElectricity/getWeById`,
-      { ...silent, params: { id } },
-    );
+    return this.http.get<ReplyEnvelope<MeterRecord>>(`${this.hardware}waterAndElectricity/getWeById`, {
+      ...silent,
+      params: { id },
+    });
   }
 
   /** The most that can be recharged now: -1 for any amount, 0 for none, with the reason as the message. */
@@ -106,10 +106,9 @@ export class WaterElectricityRechargeService {
   }
 
   getPayPriceData(roomId: string, id: string) {
-    return this.http.get<ReplyEnvelope<MeterPrice | undefined>>(
-      `${this.hardware}waterAndElectricity/getPrice`,
-      { params: { roomId, id } },
-    );
+    return this.http.get<ReplyEnvelope<MeterPrice>>(`${this.hardware}waterAndElectricity/getPrice`, {
+      params: { roomId, id },
+    });
   }
 
   getRechargeRecords(page: number, map: FilterMap<RechargeFilter>) {
@@ -135,7 +134,7 @@ export class WaterElectricityRechargeService {
 
   /** The first entry is the least quantity that the park sells. */
   listAllToJson(query: { paramCodeTxt: '水表' | '电表'; parkId?: string }) {
-    return this.http.post<ReplyEnvelope<{ paramValue: string }[] | undefined>>(
+    return this.http.post<ReplyEnvelope<{ paramValue: string }[]>>(
       `${this.profile}parkParam/listAllToJsonForWE`,
       query,
       silent,
@@ -143,7 +142,7 @@ export class WaterElectricityRechargeService {
   }
 
   getParkById(parkId: string) {
-    return this.http.get<ReplyEnvelope<{ parkSetting?: { sdRechargeSwitch?: boolean } } | undefined>>(
+    return this.http.get<ReplyEnvelope<{ parkSetting?: { sdRechargeSwitch?: boolean } }>>(
       `${this.profile}park/getParkById`,
       { ...silent, params: { parkId } },
     );
@@ -151,18 +150,15 @@ export class WaterElectricityRechargeService {
 
   /** "1" when the park invoices the recharges of meters that hold money. */
   whetherMakeInvoice(adminUserId: string, parkId: string) {
-    return this.http.get<ReplyEnvelope<{ paramValue?: string } | undefined>>(
-      `${this.profile}parkParam/getParkParam`,
-      {
-        ...silent,
-        params: { paramType: 'werecharge', paramCode: 'whetherMakeInvoice', adminUserId, parkId },
-      },
-    );
+    return this.http.get<ReplyEnvelope<{ paramValue?: string }>>(`${this.profile}parkParam/getParkParam`, {
+      ...silent,
+      params: { paramType: 'werecharge', paramCode: 'whetherMakeInvoice', adminUserId, parkId },
+    });
   }
 
   /** How many recharges of a meter are still under way. */
   checkRecharge(snNum: string) {
-    return this.http.get<ReplyEnvelope<{ num: number; msg: string } | undefined>>(
+    return this.http.get<ReplyEnvelope<{ num: number; msg: string }>>(
       `${this.hardware}recharge/checkRecharge`,
       { ...silent, params: { snNum } },
     );
@@ -176,7 +172,7 @@ export class WaterElectricityRechargeService {
   }
 
   sumTotalAmountByConditions(query: FilterMap<SumsOwner & UsageFilter>) {
-    return this.http.post<ReplyEnvelope<MeterUsageSums | undefined>>(
+    return this.http.post<ReplyEnvelope<MeterUsageSums>>(
       `${this.hardware}waterAndElectricityDetail/sumTotalAmountByConditions`,
       query,
       silent,
@@ -186,7 +182,7 @@ export class WaterElectricityRechargeService {
   sumThreeAmountByConditions(
     query: FilterMap<SumsOwner & Pick<RechargeFilter, 'startTimeFrom' | 'endTimeTo'>>,
   ) {
-    return this.http.post<ReplyEnvelope<MeterRechargeSums | undefined>>(
+    return this.http.post<ReplyEnvelope<MeterRechargeSums>>(
       `${this.hardware}recharge/adminSumThreeAmountByConditions`,
       query,
       silent,

@@ -15,7 +15,7 @@ interface Node {
 })
 class Page {
   readonly chosen = signal<Node[]>([]);
-  readonly replies = new Map<string, Subject<ReplyEnvelope<Node[] | undefined>>>();
+  readonly replies = new Map<string, Subject<ReplyEnvelope<Node[]>>>();
   readonly organisation: Organisation<Node> = {
     top: () => this.ask('top'),
     under: ({ name }) => this.ask(name),
@@ -25,7 +25,7 @@ class Page {
   };
 
   private ask(what: string) {
-    const reply = new Subject<ReplyEnvelope<Node[] | undefined>>();
+    const reply = new Subject<ReplyEnvelope<Node[]>>();
     this.replies.set(what, reply);
     return reply;
   }

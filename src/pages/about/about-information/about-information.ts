@@ -72,10 +72,11 @@ export class AboutInformation {
 
   private noticeOf({ businessObjType, businessObjId }: UserMessage) {
     if (businessObjType === 'SYSNOTICE')
-      return this.messages.getMessageDetail(businessObjId).pipe(successful());
+      return this.messages.getMessageDetail(businessObjId).pipe(successful(), filter(Boolean));
     if (businessObjType !== 'parkActivityNotice') return EMPTY;
     return this.messages.parkActivityNotice(businessObjId).pipe(
       successful(),
+      filter(Boolean),
       map(({ content, ...notice }) => ({ ...notice, bodyContent: content })),
     );
   }

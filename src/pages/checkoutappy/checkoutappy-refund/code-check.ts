@@ -56,7 +56,7 @@ export class CodeCheck {
       .sendSmsTenantry(this.phoneNo())
       .pipe(successful())
       .subscribe((token) => {
-        this.token.set(token);
+        this.token.set(token ?? '');
         this.countdown.start(60);
         this.toast.showInfo('00153');
       });

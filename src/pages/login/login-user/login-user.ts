@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
+import { filter } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -51,7 +52,7 @@ export class LoginUser {
     if (!agreed) return void this.dialogs.alert('请先勾选协议', { title: '温馨提示' });
     this.service
       .login(userAccount, userPassword)
-      .pipe(successful())
+      .pipe(successful(), filter(Boolean))
       .subscribe((user) => {
         this.storage.set('userAccountSessionTen', userAccount);
         this.begin(user);

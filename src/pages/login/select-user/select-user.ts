@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { filter } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -42,7 +43,7 @@ export class SelectUser {
     if (!data) return;
     this.service
       .register(data.smsToken, { ...data.registerData, activeUserType })
-      .pipe(successful())
+      .pipe(successful(), filter(Boolean))
       .subscribe((user) => void this.welcome(user));
   }
 

@@ -161,7 +161,7 @@ export class CradRechargePage {
     }).pipe(
       map(({ stay, rule, region }) => ({
         cardInfo,
-        rechargeRule: rule.object,
+        rechargeRule: rule.object ?? undefined,
         favorablePriceList: region?.object?.favorablePriceList ?? [],
         inParkTime: stay.object?.comeTime.slice(0, 10),
       })),

@@ -117,7 +117,7 @@ export class RechargeForm {
           map((minimum) => ({
             ...terms,
             minimum,
-            limit: most.object === -1 ? noLimit : most.object,
+            limit: most.object === -1 ? noLimit : (most.object ?? 0),
             limitText: most.message ?? '',
           })),
         ),
