@@ -48,8 +48,8 @@ const dateEntries: Partial<Record<string, DateEntry[]>> = {
   styleUrl: './search-content.scss',
 })
 export class SearchContentPage implements OnInit {
-  readonly controlArray = input.required<readonly SearchControl[]>();
-  readonly searchValue = input.required<object>();
+  readonly controlArray = input<readonly SearchControl[]>([]);
+  readonly searchValue = input<object>({});
   /** How an earlier panel was left. */
   readonly status = input<SearchStatus>();
   readonly cancelText = input<string>();

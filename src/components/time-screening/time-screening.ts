@@ -19,7 +19,7 @@ interface DateRangeResult {
 })
 export class TimeScreeningPage implements OnInit {
   /** The title. */
-  readonly type = input.required<string>();
+  readonly type = input('');
   /** The present range, by the names that lists use or by those that the sheet answers with. */
   readonly searchValue = input<{ startTime?: Day; endTime?: Day; timeFrom?: Day; timeTo?: Day }>();
   readonly modal = inject<ModalRef<DateRangeResult>>(ModalRef);

@@ -50,7 +50,7 @@ const field = (...validators: ValidatorFn[]) =>
   `,
 })
 export class LeaseRelationModifyPage implements OnInit {
-  readonly tenData = input.required<TenantInvoiceInfo>();
+  readonly tenData = input<TenantInvoiceInfo>({});
   readonly modal = inject<ModalRef>(ModalRef);
   private readonly service = inject(TenantInvoiceInfoService);
   private readonly submit = inject(SubmitFormService);

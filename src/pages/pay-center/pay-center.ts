@@ -42,7 +42,7 @@ const needsCopy = '1010023';
   providers: [Banner],
 })
 export class PayCenterPage implements OnInit {
-  readonly id = input.required<string>();
+  readonly id = input('');
   /** The page that "完成" goes back to. It has to stand on the same stack. */
   readonly backUrl = input<PageName>();
 

@@ -45,7 +45,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
   `,
 })
 export class AboutInformation {
-  readonly id = input.required<string>();
+  readonly id = input('');
   private readonly messages = inject(MessageService);
   private readonly files = inject(Files);
 

@@ -30,7 +30,7 @@ import { CheckOutApplication, CheckOutApplyService, HandOverRecord } from '../ch
   `,
 })
 export class CheckoutappyAddPage implements OnInit {
-  readonly id = input.required<string>();
+  readonly id = input('');
   readonly minDate = input<string>();
   readonly maxDate = input<string>();
   private readonly service = inject(CheckOutApplyService);

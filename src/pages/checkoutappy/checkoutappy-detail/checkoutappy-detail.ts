@@ -19,7 +19,7 @@ import { CheckOutApplyService, HandOverRecord } from '../checkoutappy.service';
   `,
 })
 export class CheckoutappyDetailPage {
-  readonly id = input.required<string>();
+  readonly id = input('');
   private readonly service = inject(CheckOutApplyService);
   private readonly waysOf = checkOutWay();
   protected readonly record = signal<HandOverRecord | undefined>(undefined);

@@ -33,7 +33,7 @@ const entryOf = (value: unknown) => String(value ?? '');
   templateUrl: './checkoutappy-refund.html',
 })
 export class CheckoutappyRefundPage implements OnInit {
-  readonly id = input.required<string>();
+  readonly id = input('');
   private readonly service = inject(CheckOutApplyService);
   private readonly submit = inject(SubmitFormService);
   private readonly toast = inject(ToastMessageService);

@@ -26,7 +26,7 @@ const { bailDealWayArr } = DictConstants;
   templateUrl: './checkoutappy-statement-view.html',
 })
 export class CheckoutappyStatementViewPage implements OnInit {
-  readonly id = input.required<string>();
+  readonly id = input('');
   private readonly service = inject(CheckOutApplyService);
   private readonly dictionary = inject(DataDictService);
 

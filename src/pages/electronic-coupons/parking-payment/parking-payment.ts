@@ -40,7 +40,7 @@ interface PaymentMessage {
   `,
 })
 export class ParkingPaymentPage {
-  readonly url = input.required<string>();
+  readonly url = input('');
   private readonly sanitizer = inject(DomSanitizer);
   private readonly alipay = inject(Alipay);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');

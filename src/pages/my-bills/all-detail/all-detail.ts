@@ -36,8 +36,8 @@ const monthOf = ({ yearsAndMonths }: PaymentNotice) => toDate(yearsAndMonths).ge
   styleUrl: './all-detail.scss',
 })
 export class AllDetailPage {
-  readonly userAccount = input.required<string>();
-  readonly userId = input.required<string>();
+  readonly userAccount = input('');
+  readonly userId = input('');
   private readonly bills = inject(MyBillsService);
   private readonly stack = inject(PageStack);
 

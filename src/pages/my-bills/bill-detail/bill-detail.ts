@@ -27,7 +27,7 @@ const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
   styleUrl: './bill-detail.scss',
 })
 export class BillDetailPage {
-  readonly id = input.required<string>();
+  readonly id = input('');
   private readonly bills = inject(MyBillsService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);

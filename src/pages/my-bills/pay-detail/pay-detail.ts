@@ -19,7 +19,7 @@ import { NoticeDetails } from '../notice-details/notice-details';
   `,
 })
 export class PayDetailPage implements OnInit {
-  readonly id = input.required<string>();
+  readonly id = input('');
   private readonly bills = inject(MyBillsService);
   protected readonly notice = signal<PaymentNotice | undefined>(undefined);
   protected readonly rows: LabelRow<PaymentNotice>[] = [

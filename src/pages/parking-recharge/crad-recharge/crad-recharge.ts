@@ -38,7 +38,7 @@ const counts = Array.from({ length: 24 }, (_, index) => String(index + 1));
 })
 export class CradRechargePage {
   /** The card. */
-  readonly id = input.required<string>();
+  readonly id = input('');
   private readonly cards = inject(ParkingCardsService);
   private readonly orders = inject(BankOrderService);
   private readonly user = inject(AppConfigService).user;

@@ -24,9 +24,9 @@ import { capture } from './capture';
   styleUrl: './code.scss',
 })
 export class CodePage {
-  readonly id = input.required<string>();
-  readonly type = input.required<AppPayType>();
-  readonly code = input.required<string>();
+  readonly id = input('');
+  readonly type = input<AppPayType>('ALIPAY');
+  readonly code = input('');
   readonly amount = input<number>();
   /** The page that lies below the payment centre and is gone back to once the order is paid. */
   readonly backUrl = input<PageName>();

@@ -53,11 +53,11 @@ const withSeconds = (time: string | null) => time && time.padEnd('2026-05-04 10:
 })
 export class AddUserPage implements OnInit {
   /** The lock. */
-  readonly id = input.required<string>();
-  readonly type = input.required<'add' | 'edit'>();
+  readonly id = input('');
+  readonly type = input<'add' | 'edit'>('add');
   /** Whose password is changed. */
   readonly userId = input<string>();
-  readonly nb = input.required<boolean>();
+  readonly nb = input(false);
 
   private readonly locks = inject(SmartDoorlockService);
   private readonly stack = inject(PageStack);

@@ -32,7 +32,7 @@ import { LockPassword, SmartDoorlockService } from '../smart-doorlock.service';
 })
 export class AddVisitorPage {
   /** The lock. */
-  readonly id = input.required<string>();
+  readonly id = input('');
   readonly nb = input<boolean>();
 
   private readonly locks = inject(SmartDoorlockService);

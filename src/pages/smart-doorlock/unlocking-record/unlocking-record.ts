@@ -48,7 +48,7 @@ const icons: Partial<Record<string, string>> = {
 })
 export class UnlockingRecordPage implements OnInit {
   /** The lock. */
-  readonly id = input.required<string>();
+  readonly id = input('');
 
   private readonly locks = inject(SmartDoorlockService);
   private readonly stack = inject(PageStack);

@@ -41,7 +41,7 @@ import { LockUser, SmartDoorlockService } from '../smart-doorlock.service';
 })
 export class UserManagementPage {
   /** The lock. */
-  readonly id = input.required<string>();
+  readonly id = input('');
 
   private readonly locks = inject(SmartDoorlockService);
   private readonly stack = inject(PageStack);

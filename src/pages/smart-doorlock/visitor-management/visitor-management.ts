@@ -37,7 +37,7 @@ import { LockUser, SmartDoorlockService } from '../smart-doorlock.service';
 })
 export class VisitorManagementPage {
   /** The lock. */
-  readonly id = input.required<string>();
+  readonly id = input('');
 
   private readonly locks = inject(SmartDoorlockService);
   private readonly stack = inject(PageStack);

@@ -17,8 +17,8 @@ import { WaterElectricityRechargeService } from '../water-electricity-recharge.s
   `,
 })
 export class ElectricityRechargeManyratePage {
-  readonly id = input.required<string>();
-  readonly roomId = input.required<string>();
+  readonly id = input('');
+  readonly roomId = input('');
   private readonly form = viewChild.required(RechargeForm);
   private readonly user = inject(AppConfigService).user();
 

@@ -25,8 +25,8 @@ import {
 })
 export class WaterDosagePage implements OnInit {
   /** The number of the meter. */
-  readonly id = input.required<string>();
-  readonly waterAndElectricity = input.required<MeterRecord['waterAndElectricity']>();
+  readonly id = input('');
+  readonly waterAndElectricity = input<MeterRecord['waterAndElectricity']>('');
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly user = inject(AppConfigService).user;
 

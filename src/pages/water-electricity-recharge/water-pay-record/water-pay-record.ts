@@ -23,7 +23,7 @@ import {
 })
 export class WaterPayRecordPage implements OnInit {
   /** The number of the meter. */
-  readonly id = input.required<string>();
+  readonly id = input('');
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly user = inject(AppConfigService).user;
 
