@@ -4,7 +4,12 @@ import { innerPages, pages } from './pages';
 
 type Pages = typeof pages & typeof innerPages;
 export type PageName = keyof Pages;
-type Page<Name extends PageName> = InstanceType<Awaited<ReturnType<Pages[Name]>>>;
+/** What a page's file exports under the page's name; the pages not built yet share one class. */
+type Page<Name extends PageName> = Name extends PageName
+  ? Instance<Awaited<ReturnType<Pages[Name]>>, Name>
+  : never;
+type Instance<File, Name> =
+  File[Name extends keyof File ? Name : keyof File] extends Type<infer P> ? P : never;
 
 interface AnyInput<Value = unknown> {
   readonly [ɵINPUT_SIGNAL_BRAND_WRITE_TYPE]: Value;
@@ -38,9 +43,12 @@ export function keepPages(pages: Partial<Record<PageName, Type<unknown>>>) {
   for (const [name, page] of Object.entries(pages)) loaded.set(name as PageName, page);
 }
 
+const classIn = (file: object, name: string) =>
+  (new Map(Object.entries(file)).get(name) ?? Object.values(file)[0]) as Type<unknown>;
+
 export async function loadPage(name: PageName): Promise<Type<unknown>> {
   // An import that was made before still has to wait for whatever the browser is doing.
-  const page = loaded.get(name) ?? (await { ...pages, ...innerPages }[name]());
+  const page = loaded.get(name) ?? classIn(await { ...pages, ...innerPages }[name](), name);
   loaded.set(name, page);
   return page;
 }
