@@ -4,6 +4,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { filter } from 'rxjs';
 import { BackButton } from '@/platform/back-button';
 import { Device } from '@/platform/device';
+import { Keyboard } from '@/platform/keyboard';
 import { SplashScreen } from '@/platform/splash-screen';
 import { StatusBar } from '@/platform/status-bar';
 import { KeyValueStorage } from '@/platform/storage';
@@ -42,6 +43,7 @@ export class AppComponent implements AfterViewInit {
 
   constructor() {
     inject(TextZoom).fix();
+    inject(Keyboard).keepFieldInSight();
     inject(BackButton).listen();
     const events = inject(AppEvents);
     events.root.pipe(takeUntilDestroyed()).subscribe(() => this.startAgain('LoginUser'));

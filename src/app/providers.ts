@@ -1,7 +1,8 @@
 import { provideHttpClient, withInterceptors, withNoXsrfProtection } from '@angular/common/http';
 import { inject, provideAppInitializer, provideZonelessChangeDetection } from '@angular/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
-import { initialize } from '@ionic/core/components';
+import { initialize, isPlatform } from '@ionic/core/components';
+import { slidePages } from './page-transition';
 import { AppHttpInterceptor } from './app-http-interceptor';
 
 const frameworkConfig = {
@@ -11,6 +12,7 @@ const frameworkConfig = {
   scrollAssist: false,
   scrollPadding: false,
   hardwareBackButton: true,
+  ...(isPlatform('ios') && { navAnimation: slidePages }),
 };
 
 /**

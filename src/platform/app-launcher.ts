@@ -21,6 +21,9 @@ export class AppLauncher {
   private readonly root = inject(SysConfigs).SERVER_HOST;
   private readonly intents = registerPlugin<IntentPlugin>('Intent');
 
+  // Here before the tap: Safari opens no window once a file had to be loaded in between.
+  private readonly standIn = this.device.isNative ? undefined : import('./stand-ins/other-app');
+
   /** Whether this shell can start other apps at all. */
   readonly isAvailable = !this.device.isNative || Capacitor.isPluginAvailable('AppLauncher');
 
@@ -29,7 +32,7 @@ export class AppLauncher {
    * that can name the package in an intent keeps other apps from taking the link.
    */
   async start(link: string, androidPackage: string) {
-    if (!this.device.isNative) return (await import('./stand-ins/other-app')).startApp(link, this.root);
+    if (this.standIn) return (await this.standIn).startApp(link, this.root);
     if (Capacitor.isPluginAvailable('Intent'))
       return this.intents.startActivity({
         package: androidPackage,

@@ -9,6 +9,14 @@ export class Keyboard {
   /** The keyboard opens; gives its height in pixels. */
   readonly shown: Observable<number> = this.device.isNative ? this.pluginEvents() : this.viewportEvents();
 
+  /** An iPhone opens its keyboard over the field that was tapped, and leaves it there. */
+  keepFieldInSight() {
+    window.addEventListener('resize', () => {
+      const field = document.activeElement;
+      if (field?.matches('input, textarea')) field.scrollIntoView({ block: 'center' });
+    });
+  }
+
   private pluginEvents() {
     return new Observable<number>((heights) => {
       const listener = import('@capacitor/keyboard').then(({ Keyboard }) =>

@@ -41,6 +41,7 @@ export class Dialogs {
     const sheet = await this.overlay.present(async () => {
       const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
       return this.injector.get(ActionSheetController).create({
+        mode: 'md',
         header: title,
         buttons: [
           ...options.map((option) => ({ text: option.label, data: option })),

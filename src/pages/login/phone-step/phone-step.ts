@@ -19,6 +19,7 @@ const { required } = CustomValidators;
   imports: [AccountForm, AgreementTick, Field],
   templateUrl: './phone-step.html',
   styleUrl: './phone-step.scss',
+  host: { '(document:pointerdown)': 'touched = $event.target' },
 })
 export class PhoneStep {
   /** Whether the number is to get its first account; otherwise it has to have one. */
@@ -49,10 +50,11 @@ export class PhoneStep {
     autocomplete: 'one-time-code',
   };
   protected readonly countdown = new Countdown();
+  protected touched: EventTarget | null = null;
 
-  protected leavePhone({ relatedTarget }: FocusEvent) {
-    // A button that was tapped looks at the number itself where it matters.
-    if (relatedTarget instanceof HTMLButtonElement) return;
+  protected leavePhone() {
+    // A button that was tapped looks at the number itself where it matters. An iPhone gives it no focus.
+    if (this.touched instanceof Element && this.touched.closest('button')) return;
     // The field also loses the focus when its page goes.
     setTimeout(() => this.element.isConnected && this.hasPhone());
   }
