@@ -1,13 +1,31 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
 
+/** The folders of `src/` from the ground up: none imports from one that stands after it. */
+const storeys = ['kit', 'pipes', 'platform', 'providers', 'navigation', 'widgets', 'components', 'pages'];
+
+const plugins = { group: ['@capacitor/*'], message: 'The phone is asked through src/platform.' };
+const features = {
+  group: ['@/pages/*'],
+  message: 'What a second feature needs moves to the shared folders.',
+};
+const forbid = (...patterns) => ({ 'no-restricted-imports': ['error', { patterns }] });
+
 export default tseslint.config(
   { ignores: ['dist', '.angular', 'test-results', 'ios', 'android'] },
   {
     files: ['**/*.ts'],
     extends: [...tseslint.configs.strict, ...tseslint.configs.stylistic],
+    languageOptions: {
+      parserOptions: { project: ['tsconfig.app.json', 'tsconfig.spec.json', 'server/tsconfig.json'] },
+    },
     rules: {
       '@typescript-eslint/no-extraneous-class': 'off',
+      '@typescript-eslint/no-floating-promises': 'error',
+      // The framework's hooks may take their time: nobody waits for them.
+      '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: { inheritedMethods: false } }],
+      '@typescript-eslint/no-unnecessary-condition': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { varsIgnorePattern: '^_' }],
     },
   },
   {
@@ -15,15 +33,7 @@ export default tseslint.config(
     extends: [...angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
     rules: {
-      'no-restricted-imports': [
-        'error',
-        {
-          patterns: [
-            { group: ['@/pages/*'], message: 'What a second feature needs moves to the shared folders.' },
-            { group: ['@capacitor/*'], message: 'The phone is asked through src/platform.' },
-          ],
-        },
-      ],
+      ...forbid(plugins, features),
       'no-restricted-syntax': [
         'error',
         {
@@ -39,8 +49,16 @@ export default tseslint.config(
       '@angular-eslint/component-class-suffix': 'off',
     },
   },
+  ...storeys.map((storey, level) => ({
+    files: [`src/${storey}/**/*.ts`],
+    rules: forbid(...(storey === 'platform' ? [] : [plugins]), ...(storey === 'pages' ? [features] : []), {
+      group: [...storeys.slice(level + 1), 'app'].map((above) => `@/${above}/*`),
+      message: `What ${storey}/ needs lies in the same folder or below it.`,
+    }),
+  })),
   {
-    files: ['src/app/pages.ts', 'src/main.ts', 'src/platform/**'],
+    // These two name every page.
+    files: ['src/navigation/pages.ts', 'src/main.ts'],
     rules: { 'no-restricted-imports': 'off' },
   },
   {

@@ -206,7 +206,8 @@ on('GET rest/property/checkOutReturnPremium/getReturnMoney', ({ query, user }) =
 on<{ code: string; checkOutStateId: string; tenantryId: string }>(
   'POST rest/property/checkOutReturnPremium/add',
   ({ body, user }) => {
-    const made = refundsOf(user, tenancyOf(body.tenantryId) && body.checkOutStateId);
+    tenancyOf(body.tenantryId);
+    const made = refundsOf(user, body.checkOutStateId);
     if (made.has(body.code)) throw new Refusal('该项目已申请退费');
     made.add(body.code);
   },

@@ -140,7 +140,7 @@ const prices = {
 };
 
 on<Filter<Partial<Meter>>>('POST rest/hardware/waterAndElectricity/appListNew', ({ body }) => {
-  const wanted = Object.entries(body.map ?? {}).filter(([, value]) => value !== null);
+  const wanted = Object.entries<unknown>(body.map ?? {}).filter(([, value]) => value !== null);
   return pageOf(
     meters.filter((meter) => wanted.every(([field, value]) => meter[field as keyof Meter] === value)),
     body,

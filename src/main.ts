@@ -1,8 +1,8 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AppComponent } from '@/app/app';
-import { keepPages } from '@/app/page-types';
 import { appProviders } from '@/app/providers';
 import { TabsPage } from '@/app/tabs/tabs';
+import { keepPages } from '@/navigation/page-types';
 import { ContactPage } from '@/pages/contact/contact';
 import { LoginUser } from '@/pages/login/login-user/login-user';
 

@@ -1,10 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Navigation } from '@/navigation/navigation';
 import { AccessProof } from '@/providers/access-proof';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
-import { Navigation } from '@/providers/navigation';
 import { appProviders } from './providers';
 
 /** Sends calls as a page would, and keeps what the page and the person learn of them. */

@@ -2,12 +2,12 @@ import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse 
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, catchError, defer, filter, finalize, timeout } from 'rxjs';
 import { ReplyEnvelope } from '@/kit/replies';
+import { Navigation } from '@/navigation/navigation';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
-import { Navigation } from '@/providers/navigation';
 
 /**
  * Every request passes here. It gets the session headers and, unless it is silent, covers the app while it runs.
@@ -88,7 +88,7 @@ export class AppHttpInterceptor {
   }
 
   private alert(message: string, then?: () => unknown) {
-    this.dialogs
+    void this.dialogs
       .alert(message)
       .then((confirmed) => confirmed && then?.())
       .finally(() => (this.hasAlert = false));

@@ -2,7 +2,11 @@ import { AfterViewInit, Component, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonApp } from '@ionic/angular/ion-app';
 import { filter } from 'rxjs';
-import { BackButton } from '@/platform/back-button';
+import { BackButton } from '@/navigation/back-button';
+import { ModalRef } from '@/navigation/modal-ref';
+import { Navigation } from '@/navigation/navigation';
+import { PageStack } from '@/navigation/page-stack';
+import { pageAt } from '@/navigation/page-types';
 import { Device } from '@/platform/device';
 import { Keyboard } from '@/platform/keyboard';
 import { SplashScreen } from '@/platform/splash-screen';
@@ -12,11 +16,7 @@ import { TextZoom } from '@/platform/text-zoom';
 import { AppEvents } from '@/providers/app-events';
 import { AppUpdateService } from '@/providers/app-update-service';
 import { JpushService } from '@/providers/jpush-service';
-import { ModalRef } from '@/providers/modal-ref';
-import { Navigation } from '@/providers/navigation';
-import { PageStack } from '@/providers/page-stack';
-import { pageAt } from './page-types';
-import { StartUp } from './start-up';
+import { StartUp } from '@/providers/start-up';
 
 /** The root of the app: one stack of pages, whose first is chosen by what the last run left behind. */
 @Component({

@@ -2,7 +2,7 @@ import { provideHttpClient, withInterceptors, withNoXsrfProtection } from '@angu
 import { inject, provideAppInitializer, provideZonelessChangeDetection } from '@angular/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { initialize, isPlatform } from '@ionic/core/components';
-import { slidePages } from './page-transition';
+import { slidePages } from '@/navigation/page-transition';
 import { AppHttpInterceptor } from './app-http-interceptor';
 
 const frameworkConfig = {

@@ -3,10 +3,10 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { appProviders } from '@/app/providers';
-import { BackButton } from '@/platform/back-button';
+import { BackButton } from '@/navigation/back-button';
+import { Navigation } from '@/navigation/navigation';
+import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
-import { Navigation } from '@/providers/navigation';
-import { PageStack } from '@/providers/page-stack';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { exhibits } from './exhibits';
 

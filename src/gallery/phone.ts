@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
+import { PageStack } from '@/navigation/page-stack';
 import { Camera } from '@/platform/camera';
 import { Clipboard } from '@/platform/clipboard';
-import { Dialler } from '@/platform/dialler';
 import { Files } from '@/platform/files';
 import { PhoneLocation } from '@/platform/phone-location';
 import { PhotoLibrary } from '@/platform/photo-library';
@@ -11,7 +11,7 @@ import { QrScanner } from '@/platform/qr-scanner';
 import { WebBrowser } from '@/platform/web-browser';
 import { WeChat } from '@/platform/wechat';
 import { Alipay } from '@/providers/alipay';
-import { PageStack } from '@/providers/page-stack';
+import { Dialler } from '@/providers/dialler';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
 /** Everything the phone can do, to be tried in a browser and in a shell. */

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { SearchControl, openSearch } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { FilterMap } from '@/kit/replies';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
 interface OrderFilter {

@@ -3,9 +3,9 @@ import { Injectable, inject, signal } from '@angular/core';
 import { Observable, ReplaySubject, defer, map, take, tap } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
 import { ReplyEnvelope, recordIn, silent, successful } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from './dialogs';
-import { SysConfigs } from './sys-configs';
 import { UserRecord } from './user-record';
 import { TopicConnection, WebsocketService } from './websocket-service';
 

@@ -2,10 +2,10 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { Observable, map, of, switchMap, tap } from 'rxjs';
 import { ReplyEnvelope } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { isNewer } from '@/kit/version';
 import { AppVersion } from '@/platform/app-version';
 import { Device } from '@/platform/device';
-import { SysConfigs } from './sys-configs';
 
 export interface AppVersionInfo {
   version?: string | null;

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 import { ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from './sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 
 /** What the pay server keeps of one payment: the amount, the document being paid and how far it has come. */
 export interface BankOrder {

@@ -2,8 +2,8 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
 import { ListFilter, ListReply, ReplyEnvelope, silent, successful } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { AppConfigService } from './app-config-service';
-import { SysConfigs } from './sys-configs';
 
 export interface UserMessage {
   id: string;
@@ -12,7 +12,8 @@ export interface UserMessage {
   markRead: boolean;
   /** The record that the message is about. */
   businessObjId: string;
-  businessObjType: 'SYSNOTICE' | 'parkActivityNotice';
+  /** "SYSNOTICE" or "parkActivityNotice"; of other kinds there is no more to read. */
+  businessObjType: string;
 }
 
 /** The person's notifications, and how many of them are unread. */

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from './sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 
 /** A task that pays coins, with the step of it that comes next. */
 export interface RewardTask {

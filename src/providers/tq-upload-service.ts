@@ -4,10 +4,10 @@ import { EMPTY, Observable, defer, finalize, switchMap, tap } from 'rxjs';
 import { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
 import { digits, randomText } from '@/kit/random-text';
 import { ReplyEnvelope } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { Camera } from '@/platform/camera';
 import { Dialogs } from './dialogs';
 import { LoadingOverlay } from './loading-overlay';
-import { SysConfigs } from './sys-configs';
 import { ToastMessageService } from './toast-message-service';
 
 export interface PictureUpload {

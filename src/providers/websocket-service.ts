@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { Client, IMessage } from '@stomp/stompjs';
 import { Observable } from 'rxjs';
 import { recordIn } from '@/kit/replies';
-import { SysConfigs } from './sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 
 /** A subscription to one topic, on a connection of its own. */
 export interface TopicConnection {

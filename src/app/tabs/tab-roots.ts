@@ -1,4 +1,4 @@
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 
 /** A tab: its caption and icon, and how the page at its root is opened when the tab is first selected. */
 export interface TabRoot {

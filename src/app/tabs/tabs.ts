@@ -1,11 +1,11 @@
 import { Component, computed, forwardRef, inject, signal, viewChildren } from '@angular/core';
+import { Navigation } from '@/navigation/navigation';
+import { PageStack } from '@/navigation/page-stack';
+import { Tabs } from '@/navigation/tabs';
 import { HotCode } from '@/platform/hot-code';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { MessageService } from '@/providers/message-service';
-import { Navigation } from '@/providers/navigation';
-import { PageStack } from '@/providers/page-stack';
-import { Tabs } from '@/providers/tabs';
 import { Icon } from '@/widgets/icon/icon';
 import { tabRootsOf } from './tab-roots';
 

@@ -3,7 +3,7 @@ import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
 import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
 import { DateKind, textOf, turnWheel } from '@/kit/date-wheel';
-import { ModalRef } from '@/providers/modal-ref';
+import { ModalRef } from '@/navigation/modal-ref';
 
 /** The wheel on which a date is chosen. Gives the date as text, such as "2026-05-04". */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { ModalRef } from '@/navigation/modal-ref';
 import { AppConfigService } from '@/providers/app-config-service';
-import { ModalRef } from '@/providers/modal-ref';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Organisation, OrganisationTree, toggled } from '@/widgets/organisation-tree/organisation-tree';
 import { PageHeader } from '@/widgets/page-header/page-header';

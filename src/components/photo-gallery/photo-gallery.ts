@@ -1,5 +1,5 @@
 import { AfterViewInit, Component, ElementRef, inject, input, linkedSignal, viewChild } from '@angular/core';
-import { ModalRef } from '@/providers/modal-ref';
+import { ModalRef } from '@/navigation/modal-ref';
 import { Icon } from '@/widgets/icon/icon';
 import { ZoomPicture } from './zoom-picture';
 

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalRef } from '@/providers/modal-ref';
+import { ModalRef } from '@/navigation/modal-ref';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { KeySet, PlateEntry } from './plate-entry';
 

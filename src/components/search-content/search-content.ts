@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { DateKind } from '@/kit/date-wheel';
 import { addMonths, today } from '@/kit/dates';
-import { ModalRef } from '@/providers/modal-ref';
+import { ModalRef } from '@/navigation/modal-ref';
 import { CustomRadio } from '@/widgets/custom-radio/custom-radio';
 import { DateField } from '@/widgets/date-field/date-field';
 import { Icon } from '@/widgets/icon/icon';

@@ -1,5 +1,5 @@
 import { FilterMap } from '@/kit/replies';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 
 interface Section {
   /** The caption. */

@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { ModalRef } from '@/navigation/modal-ref';
 import { Dialogs } from '@/providers/dialogs';
-import { ModalRef } from '@/providers/modal-ref';
 import { Icon } from '@/widgets/icon/icon';
 import { Organisation, OrganisationTree, toggled } from '@/widgets/organisation-tree/organisation-tree';
 import { PageHeader } from '@/widgets/page-header/page-header';

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/providers/sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 
 /** A person, or a department that people are in: only departments carry `isLeaf`, be it null. */
 export interface PersonNode {

@@ -2,9 +2,9 @@ import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
 import { AppUpdateService } from '@/providers/app-update-service';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
 @Component({

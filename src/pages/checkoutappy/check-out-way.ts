@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { successful } from '@/kit/replies';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
 
@@ -13,7 +13,7 @@ export function checkOutWay() {
     service
       .validateAllowCheckOutApply(buildingId, contractId, curTenantryId)
       .pipe(successful())
-      .subscribe((days) => stack.push('CheckoutappyAddPage', { id, ...days }));
+      .subscribe((days) => void stack.push('CheckoutappyAddPage', { id, ...days }));
 
   return (record: HandOverRecord): MenuItem[] => {
     const applications = Number(record.isUnlocate ?? NaN);

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
+import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
-import { PageStack } from '@/providers/page-stack';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { checkOutWay } from './check-out-way';

@@ -2,8 +2,8 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Observable, filter, map, switchMap } from 'rxjs';
 import { ReplyEnvelope, silent, successful } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
-import { SysConfigs } from '@/providers/sys-configs';
 import { TenancyRecord, UserRecord } from '@/providers/user-record';
 
 interface InvoicedTenancy extends TenantInvoiceInfo {

@@ -2,13 +2,13 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { IonContent } from '@ionic/angular/ion-content';
 import { EMPTY, Subject, filter, switchMap, takeUntil, tap } from 'rxjs';
 import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
 import { StatusBar } from '@/platform/status-bar';
 import { KeyValueStorage } from '@/platform/storage';
 import { WebBrowser } from '@/platform/web-browser';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { RewardTask, RewardTaskService } from '@/providers/reward-task-service';
 import { MenuMap, UserRecord } from '@/providers/user-record';
 import { Icon } from '@/widgets/icon/icon';

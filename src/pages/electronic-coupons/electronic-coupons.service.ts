@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ListFilter, ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/providers/sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 
 /** Parking coupons that a company bought together, to hand them to its visitors. */
 export interface CouponBatch {

@@ -7,8 +7,8 @@ import { CodeLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { successful } from '@/kit/replies';
 import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
+import { ModalRef } from '@/navigation/modal-ref';
 import { Dialogs } from '@/providers/dialogs';
-import { ModalRef } from '@/providers/modal-ref';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -99,7 +99,7 @@ export class LeaseRelationModifyPage implements OnInit {
     this.service
       .maintainInvoiceInfo(info)
       .pipe(successful())
-      .subscribe(() => this.finish(needsAudit));
+      .subscribe(() => void this.finish(needsAudit));
   }
 
   private async finish(needsAudit: boolean) {

@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ReplyEnvelope } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
-import { SysConfigs } from '@/providers/sys-configs';
 
 @Injectable({ providedIn: 'root' })
 export class TenantInvoiceInfoService {

@@ -1,7 +1,7 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/providers/sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 import { UserRecord } from '@/providers/user-record';
 
 /** A number, and the text message with which its owner proves to be that. */

@@ -1,6 +1,7 @@
 import { Component, inject, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonToggle } from '@ionic/angular/ion-toggle';
+import { PageStack } from '@/navigation/page-stack';
 import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
@@ -8,7 +9,6 @@ import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
 import { JpushService } from '@/providers/jpush-service';
 import { MessageService } from '@/providers/message-service';
-import { PageStack } from '@/providers/page-stack';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
 

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { StartUp } from '@/app/start-up';
+import { StartUp } from '@/providers/start-up';
+import { PageStack } from '@/navigation/page-stack';
 import { Device } from '@/platform/device';
 import { KeyValueStorage } from '@/platform/storage';
 import { JpushService } from '@/providers/jpush-service';
-import { PageStack } from '@/providers/page-stack';
 import { AgreementLinks } from '@/widgets/agreement-texts/agreement-links';
 import { AgreementTexts } from '@/widgets/agreement-texts/agreement-texts';
 

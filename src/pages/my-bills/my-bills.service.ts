@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ListReply, ReplyEnvelope, silent } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { PreparePayParam } from '@/providers/bank-order-service';
-import { SysConfigs } from '@/providers/sys-configs';
 
 /** One charge of a notice. */
 export interface PaymentNoticeItem {

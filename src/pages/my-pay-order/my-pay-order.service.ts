@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ListFilter, ListReply, ReplyEnvelope } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { BankOrder } from '@/providers/bank-order-service';
-import { SysConfigs } from '@/providers/sys-configs';
 
 @Injectable({ providedIn: 'root' })
 export class MyPayOrderService {

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Time } from '@/kit/dates';
 import { ListFilter, ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/providers/sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 import { UserRecord } from '@/providers/user-record';
 
 /** A monthly parking card. */

@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ReplyEnvelope, silent } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
 import { BankOrder } from '@/providers/bank-order-service';
-import { SysConfigs } from '@/providers/sys-configs';
 
 export type AppPayType = 'ALIPAY' | 'WXPAY';
 

@@ -15,15 +15,15 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { PageName } from '@/app/page-types';
 import { successful } from '@/kit/replies';
-import { BackButton } from '@/platform/back-button';
+import { BackButton } from '@/navigation/back-button';
+import { PageStack } from '@/navigation/page-stack';
+import { PageName } from '@/navigation/page-types';
 import { WebBrowser } from '@/platform/web-browser';
 import { Alipay } from '@/providers/alipay';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
 import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { AppPayType, PayCenterService, codeWays } from './pay-center.service';

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Time } from '@/kit/dates';
 import { FilterMap, ListFilter, ListReply, ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/providers/sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 
 /** The server may send its codes as numbers or as texts. */
 type Code = number | string;

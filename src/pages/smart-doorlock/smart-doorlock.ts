@@ -1,10 +1,10 @@
 import { Component, OnInit, inject } from '@angular/core';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
+import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { AppConfigService } from '@/providers/app-config-service';
-import { PageStack } from '@/providers/page-stack';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { DoorLock, SmartDoorlockService } from './smart-doorlock.service';

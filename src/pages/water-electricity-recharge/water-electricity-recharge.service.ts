@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Time } from '@/kit/dates';
 import { FilterMap, ListFilter, ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/providers/sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 import { MeterRecord } from './meter';
 import { MeterPrice, RechargeOrder } from './recharge-terms';
 

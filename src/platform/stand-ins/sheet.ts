@@ -1,6 +1,6 @@
 import { Component, Injector, inject, input } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { modalsFor } from '@/providers/modals';
+import { modalsFor } from '@/kit/modals';
 
 interface SheetContent {
   heading: string;

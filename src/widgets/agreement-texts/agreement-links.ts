@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 
 /** Opens the two long texts, each on a page of its own. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, computed, forwardRef, inject, input, signal } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { DateKind } from '@/kit/date-wheel';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 
 const lengths: Record<DateKind, number> = { month: 7, day: 10, minute: 16 };
 

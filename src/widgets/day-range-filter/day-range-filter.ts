@@ -1,5 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '../icon/icon';
 
 /** Two days; one that is open is null. */

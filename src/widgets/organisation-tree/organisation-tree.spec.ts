@@ -36,10 +36,10 @@ describe('OrganisationTree', () => {
     const page = TestBed.createComponent(Page);
     const element = page.nativeElement as HTMLElement;
     const texts = (selector: string) =>
-      [...element.querySelectorAll(selector)].map((found) => found.textContent?.replace('下级', '').trim());
+      [...element.querySelectorAll(selector)].map((found) => found.textContent.replace('下级', '').trim());
     const press = async (name: string) => {
       const button = [...element.querySelectorAll('button')].find((found) =>
-        found.textContent?.includes(name),
+        found.textContent.includes(name),
       );
       button?.click();
       await page.whenStable();

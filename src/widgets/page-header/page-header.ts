@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { ModalRef } from '@/providers/modal-ref';
-import { PageStack } from '@/providers/page-stack';
+import { ModalRef } from '@/navigation/modal-ref';
+import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '../icon/icon';
 
 /**

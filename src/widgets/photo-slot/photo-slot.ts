@@ -1,8 +1,8 @@
 import { Component, computed, forwardRef, inject, input, output, signal } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { AttachmentRecord } from '@/kit/attachment';
+import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { PictureUpload, TqUploadService } from '@/providers/tq-upload-service';
 import { Icon } from '../icon/icon';
 

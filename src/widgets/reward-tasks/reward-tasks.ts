@@ -1,10 +1,10 @@
 import { Component, effect, inject, input, signal } from '@angular/core';
 import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { Tabs } from '@/navigation/tabs';
 import { Device } from '@/platform/device';
 import { KeyValueStorage } from '@/platform/storage';
-import { PageStack } from '@/providers/page-stack';
 import { RewardTask, RewardTaskService } from '@/providers/reward-task-service';
-import { Tabs } from '@/providers/tabs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { countDown, tabOf } from './steps';
 

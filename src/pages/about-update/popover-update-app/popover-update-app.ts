@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
+import { ModalRef } from '@/navigation/modal-ref';
 import { AppLauncher } from '@/platform/app-launcher';
 import { Device } from '@/platform/device';
 import { WebBrowser } from '@/platform/web-browser';
 import { AppUpdateService } from '@/providers/app-update-service';
-import { ModalRef } from '@/providers/modal-ref';
+import settings from '@/settings.json';
 import { Icon } from '@/widgets/icon/icon';
 import { Popup } from '@/widgets/popup/popup';
-import settings from '@/settings.json';
 
 /** Offers the newer release. A forced one leaves no way around it. */
 @Component({

@@ -6,7 +6,7 @@ import { CodeLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
 import { successful } from '@/kit/replies';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';

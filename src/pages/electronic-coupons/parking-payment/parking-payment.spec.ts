@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { PageStack } from '@/navigation/page-stack';
 import { Alipay } from '@/providers/alipay';
-import { PageStack } from '@/providers/page-stack';
 import { ParkingPaymentPage } from './parking-payment';
 
 describe('ParkingPaymentPage', () => {

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { LoginService, ProvenPhone } from '../login.service';
 import { NewPassword } from '../new-password/new-password';

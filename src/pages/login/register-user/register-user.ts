@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ProvenPhone } from '../login.service';
 import { NewPassword } from '../new-password/new-password';

@@ -2,8 +2,8 @@ import { Component, OnInit, computed, inject, input, signal } from '@angular/cor
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, map, switchMap } from 'rxjs';
 import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
 import { KeyValueStorage } from '@/platform/storage';
-import { PageStack } from '@/providers/page-stack';
 import { MyBillsService, NoticeMeterReading, PaymentNotice } from '../my-bills.service';
 import { byRoom, meterTable } from './notice-tables';
 

@@ -6,7 +6,7 @@ import { finalize, switchMap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
 import { successful } from '@/kit/replies';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Field, FieldRow } from '@/widgets/field-rows/field';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { successful } from '@/kit/replies';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { LabelRows } from '@/widgets/label-rows/label-rows';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
 import { PageHeader } from '@/widgets/page-header/page-header';

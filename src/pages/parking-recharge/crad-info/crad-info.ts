@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { DictConstants } from '@/kit/dict-constants';
 import { successful } from '@/kit/replies';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ParkingCard, ParkingCardsService } from '../parking-cards.service';

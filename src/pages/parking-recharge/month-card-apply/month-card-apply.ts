@@ -1,6 +1,6 @@
 import { Component, OnInit, inject } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ApplicationCard } from '../application-card/application-card';

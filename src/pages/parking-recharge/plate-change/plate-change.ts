@@ -1,7 +1,7 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { Popup } from '@/widgets/popup/popup';
 import { ParkingCard, ParkingCardsService } from '../parking-cards.service';
 

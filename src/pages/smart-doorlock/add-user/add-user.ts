@@ -4,8 +4,8 @@ import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, switchMap } from 'rxjs';
+import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { faultIn, passwordRow } from '../lock-password';
@@ -123,6 +123,6 @@ export class AddUserPage implements OnInit {
         ),
         finalize(() => (this.saving = false)),
       )
-      .subscribe((shared) => shared || this.stack.pop());
+      .subscribe((shared) => void (shared || this.stack.pop()));
   }
 }

@@ -3,7 +3,7 @@ import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, switchMap } from 'rxjs';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { faultInDigits, passwordRow, randomPassword } from '../lock-password';
@@ -59,6 +59,6 @@ export class AddVisitorPage {
         switchMap((pass) => this.dialogs.offerToShare('新增访客成功', pass, !!this.nb())),
         finalize(() => (this.saving = false)),
       )
-      .subscribe((shared) => shared || this.stack.pop());
+      .subscribe((shared) => void (shared || this.stack.pop()));
   }
 }

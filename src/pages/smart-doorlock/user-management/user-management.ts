@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { DictConstants } from '@/kit/dict-constants';
+import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { DictConstants } from '@/kit/dict-constants';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';

@@ -1,10 +1,10 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject, filter, ignoreElements, merge, race, switchMap, take, tap, timer } from 'rxjs';
+import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { Dialogs } from '@/providers/dialogs';
-import { PageStack } from '@/providers/page-stack';
 import { WebsocketService } from '@/providers/websocket-service';
 import { Icon } from '@/widgets/icon/icon';
 import { MeterRecord, holdsMoney, isLow, isWater, unitOf } from '../meter';

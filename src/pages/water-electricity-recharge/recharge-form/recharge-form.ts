@@ -5,12 +5,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
 import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
 import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
-import { PageStack } from '@/providers/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { MeterRecord, holdsMoney, isWater } from '../meter';
 import {

@@ -1,5 +1,5 @@
-import { Type, ɵINPUT_SIGNAL_BRAND_WRITE_TYPE } from '@angular/core';
-import { ModalRef } from '@/providers/modal-ref';
+import { InputSignalWithTransform, Type } from '@angular/core';
+import { ModalRef } from './modal-ref';
 import { innerPages, pages } from './pages';
 
 type Pages = typeof pages & typeof innerPages;
@@ -11,13 +11,10 @@ type Page<Name extends PageName> = Name extends PageName
 type Instance<File, Name> =
   File[Name extends keyof File ? Name : keyof File] extends Type<infer P> ? P : never;
 
-interface AnyInput<Value = unknown> {
-  readonly [ɵINPUT_SIGNAL_BRAND_WRITE_TYPE]: Value;
-}
 type Inputs<P> = {
-  [Key in keyof P as P[Key] extends AnyInput ? Key : never]: P[Key] extends AnyInput<infer Value>
-    ? Value
-    : never;
+  [
+    Key in keyof P as P[Key] extends InputSignalWithTransform<infer _Read, infer _Value> ? Key : never
+  ]: P[Key] extends InputSignalWithTransform<infer _Read, infer Value> ? Value : never;
 };
 type OptionalKeys<T> = { [Key in keyof T]: undefined extends T[Key] ? Key : never }[keyof T];
 type Params<T> = keyof T extends never

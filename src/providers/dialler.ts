@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Dialogs } from '@/providers/dialogs';
+import { Dialogs } from './dialogs';
 
 @Injectable({ providedIn: 'root' })
 export class Dialler {

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { BankList } from '@/kit/bank-list';
 import { CodeLabel } from '@/kit/code-label';
-import { ModalRef } from '@/providers/modal-ref';
+import { ModalRef } from '@/navigation/modal-ref';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 

@@ -38,7 +38,7 @@ export const pages = {
   MyPayOrderPage: () => import('@/pages/my-pay-order/my-pay-order'),
   PayCenterPage: () => import('@/pages/pay-center/pay-center'),
   ProxyPayPage: () => import('@/pages/proxy-pay/proxy-pay'),
-  SelectBankPage: () => import('@/pages/proxy-pay/select-bank/select-bank'),
+  SelectBankPage: () => import('@/components/select-bank/select-bank'),
 
   // Rent and property bills
   AllDetailPage: () => import('@/pages/my-bills/all-detail/all-detail'),

@@ -1,5 +1,5 @@
 import { AfterViewInit, Component, input, viewChild } from '@angular/core';
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from './page-stack';
 import { PageName } from './page-types';
 
 /** What a modal holds: a stack of its own, since some modal pages push others above themselves. */

@@ -1,4 +1,4 @@
-import { PageStack } from '@/providers/page-stack';
+import { PageStack } from './page-stack';
 import { pageAt, segment } from './page-types';
 
 describe('pages', () => {

@@ -1,11 +1,11 @@
 import { Directive, ElementRef, EnvironmentInjector, Injector, inject, signal } from '@angular/core';
 import { AngularDelegate } from '@ionic/angular/common';
 import { defineCustomElement } from '@ionic/core/components/ion-nav.js';
-import { ModalTransition, modalTransitions } from '@/app/modal-transitions';
-import { ModalResult, PageName, ParamsOf, loadPage, nameOf } from '@/app/page-types';
-import { LoadingOverlay } from './loading-overlay';
+import { modalsFor } from '@/kit/modals';
+import { LoadingOverlay } from '@/providers/loading-overlay';
 import { ModalRef } from './modal-ref';
-import { modalsFor } from './modals';
+import { ModalTransition, modalTransitions } from './modal-transitions';
+import { ModalResult, PageName, ParamsOf, loadPage, nameOf } from './page-types';
 
 interface ModalOptions {
   /** One of the app's own transitions; without it the modal moves as the framework has it. */
@@ -74,7 +74,7 @@ export class PageStack {
     { transition, ...options }: ModalOptions = {},
   ): Promise<ModalResult<Name> | undefined> {
     const modal = await this.overlay.present(async () => {
-      const { ModalFrame } = await import('@/app/modal-frame');
+      const { ModalFrame } = await import('./modal-frame');
       const reference = new ModalRef<unknown>((result) => void modal.dismiss(result));
       const providers = [{ provide: ModalRef, useValue: reference }];
       const modals = await modalsFor(Injector.create({ providers, parent: this.injector }));

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import type { BackButtonEvent, HTMLIonOverlayElement } from '@ionic/core';
+import { Device } from '@/platform/device';
 import { LoadingOverlay } from '@/providers/loading-overlay';
-import { Navigation } from '@/providers/navigation';
-import { Device } from './device';
+import { Navigation } from './navigation';
 
 const overlays = ['ion-alert', 'ion-action-sheet', 'ion-modal', 'ion-popover'];
 
@@ -19,7 +19,7 @@ export class BackButton {
       // Comes before the framework's own answer, which knows nothing of the pages on a modal's stack.
       (event as BackButtonEvent).detail.register(101, () => this.goBack()),
     );
-    if (!this.device.isNative) void import('./stand-ins/back-button').then(({ listen }) => listen());
+    if (!this.device.isNative) void import('@/platform/stand-ins/back-button').then(({ listen }) => listen());
   }
 
   /** Keeps the page that is shown in its place until the button is armed again. */
