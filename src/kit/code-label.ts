@@ -5,6 +5,11 @@ export interface CodeLabel<Code = string | number | boolean> {
   constant?: string;
 }
 
+/** A vocabulary, or where it arrives later what gives it. */
+export type Codes = readonly CodeLabel[] | (() => readonly CodeLabel[]);
+
+export const listOf = (codes: Codes | undefined) => (typeof codes === 'function' ? codes() : codes);
+
 /**
  * The label of a code, or the labels of several codes joined by commas. Codes are compared as texts, and those
  * that the list lacks are dropped. Without a list the codes are shown themselves.

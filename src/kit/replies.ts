@@ -32,10 +32,10 @@ export const silent = { headers: { 'is-not-loading': 'true' } };
 /** Passes on what a successful reply carries, and nothing of any other. */
 export const successful =
   <T>() =>
-  (replies: Observable<ReplyEnvelope<T> | null>) =>
+  (replies: Observable<ReplyEnvelope<T>>) =>
     replies.pipe(
-      filter((reply) => reply?.status === 0),
-      map((reply) => reply?.object ?? undefined),
+      filter((reply) => reply.status === 0),
+      map((reply) => reply.object ?? undefined),
     );
 
 /** Reads the record that a message carries as text. A body that holds none tells nothing. */

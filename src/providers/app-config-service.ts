@@ -1,26 +1,20 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
-import { Observable, ReplaySubject, defer, map, take, tap } from 'rxjs';
-import { CodeLabel } from '@/kit/code-label';
-import { ReplyEnvelope, recordIn, silent, successful } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Observable, defer, map, tap } from 'rxjs';
+import { recordIn, silent, successful } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from './dialogs';
+import { ServerCalls } from './server-calls';
 import { UserRecord } from './user-record';
 import { TopicConnection, WebsocketService } from './websocket-service';
 
-export type DataDictionary = Record<string, CodeLabel[] | undefined>;
-
-/** Who is signed in, and the server's dictionary. */
+/** Who is signed in. */
 @Injectable({ providedIn: 'root' })
 export class AppConfigService {
-  private readonly http = inject(HttpClient);
-  private readonly portal = inject(SysConfigs).SERVER_PORTAL;
+  private readonly portal = new ServerCalls('SERVER_PORTAL');
   private readonly storage = inject(KeyValueStorage);
   private readonly socket = inject(WebsocketService);
   private readonly dialogs = inject(Dialogs);
   private readonly record = signal<UserRecord>(this.storage.getRecord('user') ?? {});
-  private readonly dictionary = new ReplaySubject<DataDictionary>(1);
   private loginControl?: TopicConnection;
 
   /** The signed-in user; an empty record when there is none. */
@@ -56,31 +50,15 @@ export class AppConfigService {
   /** Whether the session is good. Ends without a value when the server could not be asked. */
   getLoginStatus(): Observable<boolean> {
     return defer(() =>
-      this.http.get<ReplyEnvelope<{ expired: boolean }>>(`${this.portal}jwt/getByToken`, {
-        ...silent,
-        params: { token: this.storage.get('token') ?? '' },
-      }),
+      this.portal.get<{ expired: boolean }>(
+        'jwt/getByToken',
+        { token: this.storage.get('token') ?? '' },
+        silent,
+      ),
     ).pipe(
       successful(),
       map((session) => !!session && !session.expired),
       tap((signedIn) => this.storage.set('isLogin', signedIn ? '1' : '0')),
-    );
-  }
-
-  getDatadict() {
-    this.http
-      .post<ReplyEnvelope<DataDictionary>>(`${this.portal}frontend/listDatadict`, {})
-      .subscribe(({ object }) => {
-        this.storage.setRecord('Tavrick', object ?? null);
-        if (object && Object.values(object).some(Boolean)) this.dictionary.next(object);
-      });
-  }
-
-  /** A list of the dictionary, as soon as that has arrived; undefined when the dictionary lacks it. */
-  getData(code: string): Observable<CodeLabel[] | undefined> {
-    return this.dictionary.pipe(
-      take(1),
-      map((dictionary) => dictionary[code]),
     );
   }
 

@@ -1,11 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { Observable, map, of, switchMap, tap } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
 import { isNewer } from '@/kit/version';
 import { AppVersion } from '@/platform/app-version';
 import { Device } from '@/platform/device';
+import { ServerCalls } from './server-calls';
 
 export interface AppVersionInfo {
   version?: string | null;
@@ -21,8 +19,7 @@ export type UpdateDetails = Pick<AppVersionInfo, 'description' | 'updateFlag' | 
 /** Tells whether a newer release is offered than the one installed. */
 @Injectable({ providedIn: 'root' })
 export class AppUpdateService {
-  private readonly http = inject(HttpClient);
-  private readonly portal = inject(SysConfigs).SERVER_PORTAL;
+  private readonly portal = new ServerCalls('SERVER_PORTAL');
   private readonly installed = inject(AppVersion);
   private readonly device = inject(Device);
 
@@ -31,11 +28,11 @@ export class AppUpdateService {
 
   /** Whether the server offers a newer release. Ends without a value when that could not be found out. */
   getServeVesion(): Observable<boolean> {
-    return this.http
-      .post<ReplyEnvelope<AppVersionInfo | undefined> | null>(`${this.portal}app/getSettingInfo`, {
+    return this.portal
+      .post<AppVersionInfo>('app/getSettingInfo', {
         platformType: this.device.isIos ? 'IOS' : 'Android',
       })
-      .pipe(switchMap((reply) => this.offersMore(reply?.object ?? {})));
+      .pipe(switchMap((reply) => this.offersMore(reply.object ?? {})));
   }
 
   getLocalVesion() {
@@ -44,9 +41,7 @@ export class AppUpdateService {
 
   /** The introduction of the platform, as HTML. */
   getUpDateContent() {
-    return this.http.get<ReplyEnvelope<{ bodyContent?: string }>>(
-      `${this.portal}aboutUs/getAppPlatformIntroduction`,
-    );
+    return this.portal.get<{ bodyContent?: string }>('aboutUs/getAppPlatformIntroduction');
   }
 
   private offersMore({ version, updateFlag, description, url }: AppVersionInfo) {

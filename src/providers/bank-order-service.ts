@@ -1,8 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
-import { ReplyEnvelope, silent } from '@/kit/replies';
+import { silent } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
+import { ServerCalls } from './server-calls';
 
 /** What the pay server keeps of one payment: the amount, the document being paid and how far it has come. */
 export interface BankOrder {
@@ -43,21 +43,17 @@ export interface PreparePayParam {
 /** The orders that the payment centre is opened with. */
 @Injectable({ providedIn: 'root' })
 export class BankOrderService {
-  private readonly http = inject(HttpClient);
   private readonly sysConfigs = inject(SysConfigs);
-  private readonly base = `${this.sysConfigs.SERVER_PAY}bankOrder/`;
+  private readonly server = new ServerCalls('SERVER_PAY', 'bankOrder/');
   /** Somebody has paid an order that this phone waits for. */
   readonly paid = new Subject<void>();
 
   generateOrder4App(param: PreparePayParam) {
-    return this.http.post<ReplyEnvelope<BankOrder>>(`${this.base}generateOrder4App`, param);
+    return this.server.post<BankOrder>('generateOrder4App', param);
   }
 
   getBankOrder(id: string, options?: typeof silent) {
-    return this.http.get<ReplyEnvelope<BankOrder>>(`${this.base}getByIdForApp`, {
-      ...options,
-      params: { id },
-    });
+    return this.server.get<BankOrder>('getByIdForApp', { id }, options);
   }
 
   /** The web page where anyone can pay the order and name the account that receives it. */

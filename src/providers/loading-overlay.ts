@@ -9,13 +9,13 @@ export class LoadingOverlay {
   private readonly covers = new Set<{ caption: string }>();
 
   constructor() {
-    // The phone's keyboard lies above the cover: its Enter would send a form a second time.
+    // A keyboard lies above the cover: its Enter would press a button or send a form a second time.
     const stop = (event: Event) => {
       if (!this.isCovering) return;
       event.preventDefault();
       event.stopPropagation();
     };
-    this.document.addEventListener('submit', stop, { capture: true });
+    for (const again of ['click', 'submit']) this.document.addEventListener(again, stop, { capture: true });
   }
 
   get isCovering() {

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
-import { ListFilter, ListReply, ReplyEnvelope, silent, successful } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { ListFilter, ListReply, silent, successful } from '@/kit/replies';
 import { AppConfigService } from './app-config-service';
+import { ServerCalls } from './server-calls';
 
 export interface UserMessage {
   id: string;
@@ -19,8 +18,7 @@ export interface UserMessage {
 /** The person's notifications, and how many of them are unread. */
 @Injectable({ providedIn: 'root' })
 export class MessageService {
-  private readonly http = inject(HttpClient);
-  private readonly portal = inject(SysConfigs).SERVER_PORTAL;
+  private readonly portal = new ServerCalls('SERVER_PORTAL');
   private readonly appConfig = inject(AppConfigService);
   private readonly userId = computed(() => this.appConfig.user().id);
 
@@ -39,39 +37,36 @@ export class MessageService {
   }
 
   getNoReadNum() {
-    return this.http.get<ReplyEnvelope<number>>(`${this.portal}userMsg/getNoReadNum`, silent);
+    return this.portal.get<number>('userMsg/getNoReadNum', {}, silent);
   }
 
   getNoReadList(filter: ListFilter) {
-    return this.http.post<ReplyEnvelope<ListReply<UserMessage>>>(`${this.portal}userMsg/list`, filter);
+    return this.portal.post<ListReply<UserMessage>>('userMsg/list', filter);
   }
 
   getReadList(filter: ListFilter, silently: boolean) {
-    return this.http.post<ReplyEnvelope<ListReply<UserMessage>>>(
-      `${this.portal}userMsg/list`,
-      filter,
-      silently ? silent : {},
-    );
+    return this.portal.post<ListReply<UserMessage>>('userMsg/list', filter, silently ? silent : {});
   }
 
   setRead(msgId: string) {
-    return this.http.get<ReplyEnvelope<UserMessage>>(`${this.portal}userMsg/readMsg`, { params: { msgId } });
+    return this.portal.get<UserMessage>('userMsg/readMsg', { msgId });
   }
 
   readMsgAll() {
-    return this.http.get<ReplyEnvelope<boolean>>(`${this.portal}userMsg/readMsgAll`);
+    return this.portal.get<boolean>('userMsg/readMsgAll');
   }
 
   getMessageDetail(id: string) {
-    return this.http.post<
-      ReplyEnvelope<{ bodyContent?: string; appendixAttachmentView?: AttachmentRecord[] }>
-    >(`${this.portal}basic/getObjs`, { id });
+    return this.portal.post<{ bodyContent?: string; appendixAttachmentView?: AttachmentRecord[] }>(
+      'basic/getObjs',
+      { id },
+    );
   }
 
   parkActivityNotice(id: string) {
-    return this.http.get<ReplyEnvelope<{ content?: string; appendixAttachmentView?: AttachmentRecord[] }>>(
-      `${this.portal}parkActivityNotice/get`,
-      { params: { id } },
+    return this.portal.get<{ content?: string; appendixAttachmentView?: AttachmentRecord[] }>(
+      'parkActivityNotice/get',
+      { id },
     );
   }
 }

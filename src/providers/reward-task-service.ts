@@ -1,7 +1,6 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { ListReply, silent } from '@/kit/replies';
+import { ServerCalls } from './server-calls';
 
 /** A task that pays coins, with the step of it that comes next. */
 export interface RewardTask {
@@ -26,49 +25,44 @@ type Step = Pick<RewardTask, 'taskManageId' | 'taskStepId'>;
 /** Advertisements, and the tasks that are done by looking at them. */
 @Injectable({ providedIn: 'root' })
 export class RewardTaskService {
-  private readonly http = inject(HttpClient);
-  private readonly portal = inject(SysConfigs).SERVER_PORTAL;
+  private readonly portal = new ServerCalls('SERVER_PORTAL');
 
   /** The id of the advertisement to show now; empty when there is none. */
   getADLaunch(advertiseCode: 'banner') {
-    return this.http.get<ReplyEnvelope<string>>(`${this.portal}advertiserLaunchNew/getLaunch`, {
-      ...silent,
-      params: { advertiseCode },
-    });
+    return this.portal.get<string>('advertiserLaunchNew/getLaunch', { advertiseCode }, silent);
   }
 
   /** Has a showing counted. */
   afterADLaunch(id: string) {
-    return this.http.get<ReplyEnvelope>(`${this.portal}advertiserLaunchNew/afterLaunch`, {
-      ...silent,
-      params: { id },
-    });
+    return this.portal.get('advertiserLaunchNew/afterLaunch', { id }, silent);
   }
 
   taskList() {
-    return this.http.get<ReplyEnvelope<ListReply<RewardTask>>>(`${this.portal}appTaskManagement/list`, {
-      ...silent,
-      params: { pageSize: 50, pageNum: 1 },
-    });
+    return this.portal.get<ListReply<RewardTask>>(
+      'appTaskManagement/list',
+      { pageSize: 50, pageNum: 1 },
+      silent,
+    );
   }
 
   /** The coins that the person holds, and their bonus in yuan. */
   getBonus() {
-    return this.http.get<ReplyEnvelope<{ totalGlod?: number; bonus?: number }>>(
-      `${this.portal}appTaskRecord/getTotalGolenAndBonus`,
+    return this.portal.get<{ totalGlod?: number; bonus?: number }>(
+      'appTaskRecord/getTotalGolenAndBonus',
+      {},
       silent,
     );
   }
 
   doTask({ taskManageId, taskStepId }: Step) {
-    return this.http.post<ReplyEnvelope>(`${this.portal}appTaskManagement/doTask`, {
+    return this.portal.post('appTaskManagement/doTask', {
       taskManageId,
       taskStepId,
     });
   }
 
   completeTask({ taskManageId, taskStepId }: Step) {
-    return this.http.post<ReplyEnvelope>(`${this.portal}appTaskManagement/completeTask`, {
+    return this.portal.post('appTaskManagement/completeTask', {
       taskManageId,
       taskStepId,
     });

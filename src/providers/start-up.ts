@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Advertisement } from '@/platform/advertisement';
 import { MapScript } from '@/platform/map-script';
-import { AppConfigService } from '@/providers/app-config-service';
+import { AppConfigService } from './app-config-service';
+import { DataDictService } from './data-dict-service';
 
 /** The work of every start, which a first run does as soon as the agreements are accepted. */
 @Injectable({ providedIn: 'root' })
@@ -9,11 +10,12 @@ export class StartUp {
   private readonly advertisement = inject(Advertisement);
   private readonly mapScript = inject(MapScript);
   private readonly appConfig = inject(AppConfigService);
+  private readonly dictionary = inject(DataDictService);
 
   run() {
     this.advertisement.start();
     void this.mapScript.load();
     this.appConfig.checkToken();
-    this.appConfig.getDatadict();
+    this.dictionary.load();
   }
 }

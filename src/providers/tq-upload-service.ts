@@ -1,13 +1,12 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, defer, finalize, switchMap, tap } from 'rxjs';
 import { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
 import { digits, randomText } from '@/kit/random-text';
 import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
 import { Camera } from '@/platform/camera';
 import { Dialogs } from './dialogs';
 import { LoadingOverlay } from './loading-overlay';
+import { ServerCalls } from './server-calls';
 import { ToastMessageService } from './toast-message-service';
 
 export interface PictureUpload {
@@ -24,8 +23,8 @@ export interface PictureUpload {
 /** Pictures on their way to the file server, and the records of what it keeps. */
 @Injectable({ providedIn: 'root' })
 export class TqUploadService {
-  private readonly http = inject(HttpClient);
-  private readonly sysConfigs = inject(SysConfigs);
+  private readonly gateway = new ServerCalls('SYSTEM_VARN');
+  private readonly attachments = new ServerCalls('SERVER_PROFILE', 'attachment/');
   private readonly camera = inject(Camera);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
@@ -46,22 +45,16 @@ export class TqUploadService {
   ): Observable<ReplyEnvelope<Stored[]>> {
     return defer(() => {
       const uncover = this.overlay.cover('图片上传中');
-      return this.http
-        .post<ReplyEnvelope<Stored[]> | null>(this.sysConfigs.SYSTEM_VARN + path, body(files))
-        .pipe(finalize(uncover));
+      return this.gateway.post<Stored[]>(path, body(files)).pipe(finalize(uncover));
     }).pipe(
-      switchMap((reply) => (reply?.status === 0 ? [reply] : [])),
+      switchMap((reply) => (reply.status === 0 ? [reply] : [])),
       tap(({ object }) => object?.forEach((record) => (record.testId = randomText(6, digits)))),
     );
   }
 
   /** The files kept at one place of a record. */
   listAllToJson(query: AttachmentQuery, options = {}) {
-    return this.http.post<ReplyEnvelope<AttachmentRecord[]>>(
-      `${this.sysConfigs.SERVER_PROFILE}attachment/listAllToJson`,
-      query,
-      options,
-    );
+    return this.attachments.post<AttachmentRecord[]>('listAllToJson', query, options);
   }
 
   private async choosePictures({ limit = 5, edit }: PictureUpload) {

@@ -1,7 +1,5 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { ServerCalls } from '@/providers/server-calls';
 
 export interface DepartmentNode {
   id: string;
@@ -20,10 +18,9 @@ export type DepartmentQuery = ({ parentId: string } | { deptByRoot: true; deptNa
 
 @Injectable({ providedIn: 'root' })
 export class DeptSelectService {
-  private readonly http = inject(HttpClient);
-  private readonly base = `${inject(SysConfigs).SERVER_PROFILE}dept/`;
+  private readonly server = new ServerCalls('SERVER_PROFILE', 'dept/');
 
   getDept(call: 'searchHrDepts' | 'searchDepts', query: DepartmentQuery) {
-    return this.http.post<ReplyEnvelope<DepartmentNode[]>>(this.base + call, query);
+    return this.server.post<DepartmentNode[]>(call, query);
   }
 }

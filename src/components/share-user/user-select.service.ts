@@ -1,7 +1,5 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { ServerCalls } from '@/providers/server-calls';
 
 /** A person, or a department that people are in: only departments carry `isLeaf`, be it null. */
 export interface PersonNode {
@@ -16,18 +14,15 @@ type SearchType = keyof typeof fields;
 
 @Injectable({ providedIn: 'root' })
 export class UserSelectService {
-  private readonly http = inject(HttpClient);
-  private readonly base = inject(SysConfigs).SERVER_PROFILE;
+  private readonly server = new ServerCalls('SERVER_PROFILE');
 
   /** What is in a department; without one, the top level. */
   get(id = '', name = '') {
-    return this.http.get<ReplyEnvelope<PersonNode[]>>(`${this.base}dept/deptUserTree`, {
-      params: { id, name },
-    });
+    return this.server.get<PersonNode[]>('dept/deptUserTree', { id, name });
   }
 
   searchUser(searchType: SearchType, text: string) {
-    return this.http.post<ReplyEnvelope<PersonNode[]>>(`${this.base}user/searchList`, {
+    return this.server.post<PersonNode[]>('user/searchList', {
       [fields[searchType]]: text,
     });
   }

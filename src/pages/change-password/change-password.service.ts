@@ -1,18 +1,15 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { ServerCalls } from '@/providers/server-calls';
 
 @Injectable({ providedIn: 'root' })
 export class ChangePasswordService {
-  private readonly http = inject(HttpClient);
-  private readonly base = `${inject(SysConfigs).SERVER_PORTAL}user/`;
+  private readonly server = new ServerCalls('SERVER_PORTAL', 'user/');
 
   verifyPassword(userId: string, oldPassword: string) {
-    return this.http.post<ReplyEnvelope<boolean>>(`${this.base}verifyPassword`, { userId, oldPassword });
+    return this.server.post<boolean>('verifyPassword', { userId, oldPassword });
   }
 
   updatePassword(userId: string, password: string) {
-    return this.http.post<ReplyEnvelope<boolean>>(`${this.base}updatePassword`, { userId, password });
+    return this.server.post<boolean>('updatePassword', { userId, password });
   }
 }

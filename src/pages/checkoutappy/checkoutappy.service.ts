@@ -1,7 +1,6 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ListFilter, ListReply, ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { ListFilter, ListReply } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
 
 /** Codes come as numbers or as their texts. */
 type Code = number | string;
@@ -154,64 +153,58 @@ export type TenancyBankRecord = Partial<RefundAccount> & { account?: string };
 
 @Injectable({ providedIn: 'root' })
 export class CheckOutApplyService {
-  private readonly http = inject(HttpClient);
-  private readonly configs = inject(SysConfigs);
-  private readonly property = this.configs.SERVER_ERP;
-  private readonly portal = this.configs.SERVER_PORTAL;
-  private readonly profile = this.configs.SERVER_PROFILE;
+  private readonly property = new ServerCalls('SERVER_ERP');
+  private readonly portal = new ServerCalls('SERVER_PORTAL');
+  private readonly profile = new ServerCalls('SERVER_PROFILE');
 
   listToLocated(filter: ListFilter) {
-    return this.http.post<ReplyEnvelope<ListReply<HandOverRecord>>>(
-      `${this.property}tenantrylocateBill/listToLocated`,
-      filter,
-    );
+    return this.property.post<ListReply<HandOverRecord>>('tenantrylocateBill/listToLocated', filter);
   }
 
   getLocated(id: string) {
-    return this.get<HandOverRecord>(`${this.property}tenantrylocateBill/get`, { id });
+    return this.property.get<HandOverRecord>('tenantrylocateBill/get', { id });
   }
 
   /** Whether the tenant may leave, and between which days. */
   validateAllowCheckOutApply(buildingId: string, contractId: string, tenantryId: string) {
-    return this.get<{ minDate?: string; maxDate?: string }>(
-      `${this.property}checkOutApply/validateAllowCheckOutApply`,
+    return this.property.get<{ minDate?: string; maxDate?: string }>(
+      'checkOutApply/validateAllowCheckOutApply',
       { buildingId, contractId, tenantryId },
     );
   }
 
   getDatadictByParentCode(parentCode: string) {
-    return this.get<{ dataCode: string; dataName: string }[]>(
-      `${this.profile}datadict/getDatadictByParentCode`,
-      { parentCode },
-    );
+    return this.profile.get<{ dataCode: string; dataName: string }[]>('datadict/getDatadictByParentCode', {
+      parentCode,
+    });
   }
 
   checkOutApplyAdd(application: CheckOutApplication) {
-    return this.http.post<ReplyEnvelope>(`${this.property}checkOutApply/add`, application);
+    return this.property.post('checkOutApply/add', application);
   }
 
   getCheckOutApply(locateBillId: string) {
-    return this.get<CheckOutApplication>(`${this.property}checkOutApply/getCheckOutApply`, {
+    return this.property.get<CheckOutApplication>('checkOutApply/getCheckOutApply', {
       locateBillId,
     });
   }
 
   getOutStatementByCheckOutId(checkOutId: string) {
-    return this.get<CheckOutStatement[]>(`${this.property}checkOutStatement/getOutStatementByCheckOutId`, {
+    return this.property.get<CheckOutStatement[]>('checkOutStatement/getOutStatementByCheckOutId', {
       checkOutId,
     });
   }
 
   checkOutStatementView(id: string) {
-    return this.get<CheckOutStatement>(`${this.property}checkOutStatement/toViewNew`, { id });
+    return this.property.get<CheckOutStatement>('checkOutStatement/toViewNew', { id });
   }
 
   getPaynoticeList(ids: string) {
-    return this.get<UnpaidNotice[]>(`${this.property}paynotice/listForIds`, { ids });
+    return this.property.get<UnpaidNotice[]>('paynotice/listForIds', { ids });
   }
 
   getReturnMoney(code: string, name: string, checkOutId: string, checkOutStateId: string, roomId: string) {
-    return this.get<number | null>(`${this.property}checkOutReturnPremium/getReturnMoney`, {
+    return this.property.get<number | null>('checkOutReturnPremium/getReturnMoney', {
       code,
       name,
       checkOutId,
@@ -221,7 +214,7 @@ export class CheckOutApplyService {
   }
 
   getTenantrys(activeParkId: string, id: string) {
-    return this.get<{ tenantry: TenancyBankRecord }>(`${this.profile}tenantry/getTenantrys`, {
+    return this.profile.get<{ tenantry: TenancyBankRecord }>('tenantry/getTenantrys', {
       activeParkId,
       id,
     });
@@ -229,23 +222,19 @@ export class CheckOutApplyService {
 
   /** Sends a code to the phone; the reply names it. */
   sendSmsTenantry(phoneNo: string) {
-    return this.get<string>(`${this.portal}captcha/sendSmsTenantry`, { phoneNo, isMobile: 'true' });
+    return this.portal.get<string>('captcha/sendSmsTenantry', { phoneNo, isMobile: 'true' });
   }
 
   /** Whether the code is the one that was sent. */
   verifySmsCaptcha(smsToken: string, smsCaptcha: string, phoneNo: string) {
-    return this.get<boolean>(`${this.portal}captcha/verifySmsCaptcha`, { smsToken, smsCaptcha, phoneNo });
+    return this.portal.get<boolean>('captcha/verifySmsCaptcha', { smsToken, smsCaptcha, phoneNo });
   }
 
   checkOutReturnPremiumAdd(application: RefundApplication) {
-    return this.http.post<ReplyEnvelope>(`${this.property}checkOutReturnPremium/add`, application);
+    return this.property.post('checkOutReturnPremium/add', application);
   }
 
   recall(id: string) {
-    return this.get<unknown>(`${this.property}checkOutApply/recall`, { id });
-  }
-
-  private get<T>(address: string, params: Record<string, string>) {
-    return this.http.get<ReplyEnvelope<T>>(address, { params });
+    return this.property.get<unknown>('checkOutApply/recall', { id });
   }
 }

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { Observable, filter, map, switchMap } from 'rxjs';
-import { ReplyEnvelope, silent, successful } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { silent, successful } from '@/kit/replies';
 import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
+import { ServerCalls } from '@/providers/server-calls';
 import { TenancyRecord, UserRecord } from '@/providers/user-record';
 
 interface InvoicedTenancy extends TenantInvoiceInfo {
@@ -12,13 +11,16 @@ interface InvoicedTenancy extends TenantInvoiceInfo {
 
 @Injectable({ providedIn: 'root' })
 export class ContactService {
-  private readonly http = inject(HttpClient);
-  private readonly sysConfigs = inject(SysConfigs);
+  private readonly property = new ServerCalls('SERVER_ERP');
+  private readonly hardware = new ServerCalls('SERVER_HARDWARE');
+  private readonly portal = new ServerCalls('SERVER_PORTAL');
+  private readonly parking = new ServerCalls('SERVER_PARKING');
+  private readonly profile = new ServerCalls('SERVER_PROFILE');
 
   /** The number of payment notices still to pay. */
   getUnPayList({ userAccount, id: userId }: UserRecord) {
-    return this.http.post<ReplyEnvelope<{ totalSize?: number }>>(
-      `${this.sysConfigs.SERVER_ERP}paynotice/unPayList`,
+    return this.property.post<{ totalSize?: number }>(
+      'paynotice/unPayList',
       { userAccount, userId, pageSize: 50 },
       silent,
     );
@@ -26,37 +28,34 @@ export class ContactService {
 
   /** The number of meters that need attention. */
   getMetesNumbs({ userAccount, id: userId, activeTenantryId, activeParkId }: UserRecord) {
-    return this.http.post<ReplyEnvelope<number>>(
-      `${this.sysConfigs.SERVER_HARDWARE}waterAndElectricity/getNumWithOverForAppNew`,
+    return this.hardware.post<number>(
+      'waterAndElectricity/getNumWithOverForAppNew',
       { userAccount, userId, tenantryId: activeTenantryId, parkId: activeParkId },
       silent,
     );
   }
 
   refreshUsingTenantry({ id, switchType, tenantryId }: TenancyRecord) {
-    return this.http.get<ReplyEnvelope<UserRecord>>(
-      `${this.sysConfigs.SERVER_PORTAL}user/refreshUsingTenantryParkOrEnterpriseApp`,
-      { params: { id, switchType, tenantryId, sysCode: 'parkportal' } },
-    );
+    return this.portal.get<UserRecord>('user/refreshUsingTenantryParkOrEnterpriseApp', {
+      id,
+      switchType,
+      tenantryId,
+      sysCode: 'parkportal',
+    });
   }
 
   /** Makes the tenants' side the session's own, which decides the features that the record carries. */
   switchRentorSysTypePC(silently: boolean) {
-    return this.http.get<ReplyEnvelope<UserRecord>>(
-      `${this.sysConfigs.SERVER_PORTAL}user/selectPermissionsSystemAPP`,
-      {
-        ...(silently && silent),
-        params: { activeUserType: 'rentor', activeSysType: 'rentalProperties' },
-      },
+    return this.portal.get<UserRecord>(
+      'user/selectPermissionsSystemAPP',
+      { activeUserType: 'rentor', activeSysType: 'rentalProperties' },
+      silently ? silent : {},
     );
   }
 
   /** Where the temporary parking of a park is paid: a web address in `remark`. */
   getQrcode(parkId: string, tenantryId: string) {
-    return this.http.get<ReplyEnvelope<{ remark?: string }>>(
-      `${this.sysConfigs.SERVER_PARKING}cardcouponinfo/appGetQr`,
-      { params: { parkId, tenantryId } },
-    );
+    return this.parking.get<{ remark?: string }>('cardcouponinfo/appGetQr', { parkId, tenantryId });
   }
 
   /** The tenancy, if it is a company with bills and lacks the number without which nothing can be invoiced. */
@@ -77,16 +76,10 @@ export class ContactService {
   }
 
   private getTenantryBill(parkId: string, tenantryId: string) {
-    return this.http.get<ReplyEnvelope<number>>(
-      `${this.sysConfigs.SERVER_ERP}leaseContract/getTenantryBill`,
-      { ...silent, params: { parkId, tenantryId } },
-    );
+    return this.property.get<number>('leaseContract/getTenantryBill', { parkId, tenantryId }, silent);
   }
 
   private getByTenantryParkForApp(tenantryId: string) {
-    return this.http.get<ReplyEnvelope<InvoicedTenancy>>(
-      `${this.sysConfigs.SERVER_PROFILE}tenantry/getByTenantryParkForApp`,
-      { ...silent, params: { tenantryId } },
-    );
+    return this.profile.get<InvoicedTenancy>('tenantry/getByTenantryParkForApp', { tenantryId }, silent);
   }
 }

@@ -1,7 +1,6 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ListFilter, ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { ListFilter, ListReply, silent } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
 
 /** Parking coupons that a company bought together, to hand them to its visitors. */
 export interface CouponBatch {
@@ -93,57 +92,50 @@ export interface CouponPurchase {
 
 @Injectable({ providedIn: 'root' })
 export class ElectronicCouponService {
-  private readonly http = inject(HttpClient);
-  private readonly parking = inject(SysConfigs).SERVER_PARKING;
-  private readonly profile = inject(SysConfigs).SERVER_PROFILE;
-  private readonly base = `${this.parking}cardcouponinfo/`;
+  private readonly parking = new ServerCalls('SERVER_PARKING');
+  private readonly profile = new ServerCalls('SERVER_PROFILE');
+  private readonly coupons = new ServerCalls('SERVER_PARKING', 'cardcouponinfo/');
 
   getQrcodeInfo(parkId: string, tenantryId: string) {
-    return this.http.get<ReplyEnvelope<CouponBatch[]>>(`${this.base}appFindList`, {
-      params: { parkId, tenantryId },
-    });
+    return this.coupons.get<CouponBatch[]>('appFindList', { parkId, tenantryId });
   }
 
   /** Answers with the hours in which the company's own code can be received, or with nothing when that is now. */
   verifyQrByReceiveTime() {
-    return this.http.get<ReplyEnvelope>(`${this.base}verifyQrByReceiveTime`);
+    return this.coupons.get('verifyQrByReceiveTime');
   }
 
   getQrcode(parkId: string, tenantryId: string) {
-    return this.http.get<ReplyEnvelope>(`${this.base}appGetQr`, { params: { parkId, tenantryId } });
+    return this.coupons.get('appGetQr', { parkId, tenantryId });
   }
 
   /** The code of a batch, or a text that says why there is none. */
   getQr(cardCouponId: string) {
-    return this.http.get<ReplyEnvelope<CouponBatchQr | string>>(`${this.base}getQrByCardCouponId`, {
-      params: { cardCouponId, openId: 'notRequired' },
+    return this.coupons.get<CouponBatchQr | string>('getQrByCardCouponId', {
+      cardCouponId,
+      openId: 'notRequired',
     });
   }
 
   editAndCon(batch: CouponBatch) {
-    return this.http.post<ReplyEnvelope>(`${this.base}editAndConfirmCeiling`, batch);
+    return this.coupons.post('editAndConfirmCeiling', batch);
   }
 
   cardcouponinfo(filter: ListFilter) {
-    return this.http.post<ReplyEnvelope<ListReply<CouponBatch>>>(`${this.base}list`, filter);
+    return this.coupons.post<ListReply<CouponBatch>>('list', filter);
   }
 
   addAndPayment(purchase: CouponPurchase) {
-    return this.http.post<ReplyEnvelope<{ id?: string; amountCollected: number }>>(
-      `${this.base}addAndPayment`,
-      purchase,
-    );
+    return this.coupons.post<{ id?: string; amountCollected: number }>('addAndPayment', purchase);
   }
 
   getByTenantryId(tenantryId: string) {
-    return this.http.get<ReplyEnvelope<TenantryProfile>>(`${this.profile}tenantry/getByTenantryId`, {
-      params: { tenantryId },
-    });
+    return this.profile.get<TenantryProfile>('tenantry/getByTenantryId', { tenantryId });
   }
 
   listAllToJson({ purchaseId, limitPurchase }: TenantryProfile) {
-    return this.http.post<ReplyEnvelope<FreeRule[]>>(
-      `${this.parking}freerule/listAllToJson`,
+    return this.parking.post<FreeRule[]>(
+      'freerule/listAllToJson',
       { sort: 'createTime', freeIdArr: purchaseId, freeRuleType: 1, limitPurchase },
       silent,
     );

@@ -1,15 +1,12 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
 import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
+import { ServerCalls } from '@/providers/server-calls';
 
 @Injectable({ providedIn: 'root' })
 export class TenantInvoiceInfoService {
-  private readonly http = inject(HttpClient);
-  private readonly profile = inject(SysConfigs).SERVER_PROFILE;
+  private readonly profile = new ServerCalls('SERVER_PROFILE');
 
   maintainInvoiceInfo(info: TenantInvoiceInfo) {
-    return this.http.post<ReplyEnvelope>(`${this.profile}tenantry/maintainInvoiceInfo`, info);
+    return this.profile.post('tenantry/maintainInvoiceInfo', info);
   }
 }

@@ -1,7 +1,6 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { HttpParams } from '@angular/common/http';
+import { Injectable } from '@angular/core';
+import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
 
 /** A number, and the text message with which its owner proves to be that. */
@@ -21,43 +20,34 @@ export interface RegisterData {
 
 @Injectable({ providedIn: 'root' })
 export class LoginService {
-  private readonly http = inject(HttpClient);
-  private readonly portal = inject(SysConfigs).SERVER_PORTAL;
+  private readonly portal = new ServerCalls('SERVER_PORTAL');
 
   login(userAccount: string, userPassword: string) {
     // The one call whose body is a form and not JSON.
     const form = new HttpParams({ fromObject: { userAccount, userPassword } });
-    return this.http.post<ReplyEnvelope<UserRecord>>(`${this.portal}user/login4LesseeApp`, form);
+    return this.portal.post<UserRecord>('user/login4LesseeApp', form);
   }
 
   /** `valid` says that the number is free: no account has it. */
   isValidAccount(phoneNo: string) {
-    return this.http.get<ReplyEnvelope<{ valid?: boolean }>>(`${this.portal}user/checkPhoneNoIsExist`, {
-      params: { phoneNo },
-    });
+    return this.portal.get<{ valid?: boolean }>('user/checkPhoneNoIsExist', { phoneNo });
   }
 
   sendSms(phoneNo: string) {
-    return this.http.get<ReplyEnvelope<string>>(`${this.portal}captcha/sendSmsCode`, {
-      params: { phoneNo },
-    });
+    return this.portal.get<string>('captcha/sendSmsCode', { phoneNo });
   }
 
   checkVerifySmsCaptcha({ userAccount, code, smsToken }: ProvenPhone) {
-    return this.http.get<ReplyEnvelope>(`${this.portal}captcha/verifySmsCaptcha`, {
-      params: { phoneNo: userAccount, smsCaptcha: code, smsToken },
-    });
+    return this.portal.get('captcha/verifySmsCaptcha', { phoneNo: userAccount, smsCaptcha: code, smsToken });
   }
 
   register(smsToken: string, data: RegisterData & { activeUserType: string }) {
-    return this.http.post<ReplyEnvelope<UserRecord>>(`${this.portal}user/createUser`, data, {
+    return this.portal.post<UserRecord>('user/createUser', data, {
       params: { smsToken },
     });
   }
 
   changePassword(userAccount: string, password: string) {
-    return this.http.get<ReplyEnvelope<{ id?: string }>>(`${this.portal}user/setUpPassword`, {
-      params: { userAccount, password },
-    });
+    return this.portal.get<{ id?: string }>('user/setUpPassword', { userAccount, password });
   }
 }

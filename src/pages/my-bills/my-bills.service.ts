@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { ListReply, silent } from '@/kit/replies';
 import { PreparePayParam } from '@/providers/bank-order-service';
+import { ServerCalls } from '@/providers/server-calls';
 
 /** One charge of a notice. */
 export interface PaymentNoticeItem {
@@ -145,113 +144,90 @@ interface NoticeOrderReply {
 
 @Injectable({ providedIn: 'root' })
 export class MyBillsService {
-  private readonly http = inject(HttpClient);
-  private readonly sysConfigs = inject(SysConfigs);
-  private readonly notices = `${this.sysConfigs.SERVER_ERP}paynotice/`;
-  private readonly enterprises = `${this.sysConfigs.SERVER_PORTAL}userEnterprise/`;
+  private readonly profile = new ServerCalls('SERVER_PROFILE');
+  private readonly hardware = new ServerCalls('SERVER_HARDWARE');
+  private readonly property = new ServerCalls('SERVER_ERP');
+  private readonly notices = new ServerCalls('SERVER_ERP', 'paynotice/');
+  private readonly enterprises = new ServerCalls('SERVER_PORTAL', 'userEnterprise/');
 
   getUnPayList(request: NoticeListRequest) {
-    return this.http.post<ReplyEnvelope<NoticeListReply>>(`${this.notices}unPayList`, request);
+    return this.notices.post<NoticeListReply>('unPayList', request);
   }
 
   getPayList(request: NoticeListRequest) {
-    const url = `${this.notices}payList`;
-    return this.http.post<ReplyEnvelope<NoticeListReply>>(url, request, silent);
+    return this.notices.post<NoticeListReply>('payList', request, silent);
   }
 
   /** What the person has left to pay, in all. */
   getuncollected() {
-    return this.http.get<ReplyEnvelope<number>>(`${this.notices}getUncollectedAmountByOpenId`);
+    return this.notices.get<number>('getUncollectedAmountByOpenId');
   }
 
   /** What the person was ever billed, paid or not. */
   getuncollecteds() {
-    return this.http.get<ReplyEnvelope<number>>(`${this.notices}getTotalAmountByOpenId`);
+    return this.notices.get<number>('getTotalAmountByOpenId');
   }
 
   getTypeList() {
-    return this.http.post<ReplyEnvelope<BillTypeEntry[]>>(
-      `${this.sysConfigs.SERVER_PROFILE}datadict/listAllToJson`,
-      { parentCode: 'APPLYTYPE' },
-      silent,
-    );
+    return this.profile.post<BillTypeEntry[]>('datadict/listAllToJson', { parentCode: 'APPLYTYPE' }, silent);
   }
 
   getPaynotice(paynoticeId: string) {
-    return this.http.get<ReplyEnvelope<PaymentNotice>>(`${this.notices}getNoticeByIdWithItem`, {
-      params: { paynoticeId },
-    });
+    return this.notices.get<PaymentNotice>('getNoticeByIdWithItem', { paynoticeId });
   }
 
   /** The meter readings of a notice, in sheets of which the first one counts. */
   printInit4Ids(ids: string, enterpriseId: string) {
-    return this.http.get<ReplyEnvelope<{ hardware?: NoticeMeterReading[] }[]>>(
-      `${this.notices}printInit4IdsByrWx`,
-      { params: { ids, enterpriseId } },
-    );
+    return this.notices.get<{ hardware?: NoticeMeterReading[] }[]>('printInit4IdsByrWx', {
+      ids,
+      enterpriseId,
+    });
   }
 
   getPublicBoothResult(request: { ids: string }) {
-    return this.http.post<ReplyEnvelope<SharedCostRecord[]>>(
-      `${this.sysConfigs.SERVER_HARDWARE}publicBoothResult/listAllToTenantry`,
-      request,
-    );
+    return this.hardware.post<SharedCostRecord[]>('publicBoothResult/listAllToTenantry', request);
   }
 
   leaseContract(id = '') {
-    return this.http.get<ReplyEnvelope<LeaseContract>>(`${this.sysConfigs.SERVER_ERP}leaseContract/get`, {
-      params: { id },
-    });
+    return this.property.get<LeaseContract>('leaseContract/get', { id });
   }
 
   /** The fee of an online payment as a part of its amount: 0.006 is 0.6 %. */
   getPayRate(id = '') {
-    return this.http.get<ReplyEnvelope<{ onlinePayRate: number }>>(
-      `${this.sysConfigs.SERVER_ERP}leaseContractOnlinePayRate/get`,
-      { params: { id } },
-    );
+    return this.property.get<{ onlinePayRate: number }>('leaseContractOnlinePayRate/get', { id });
   }
 
   /** Whether the managing party lets the notices of a contract be paid online. */
   getOnlinePay(contractId: string) {
-    return this.http.get<ReplyEnvelope<boolean>>(`${this.sysConfigs.SERVER_ERP}leaseContract/getOnlinePay`, {
-      params: { contractId },
-    });
+    return this.property.get<boolean>('leaseContract/getOnlinePay', { contractId });
   }
 
   getQRCode(id: string) {
-    return this.http.get<ReplyEnvelope<PayeeQrCodes>>(`${this.enterprises}getQRCode`, {
-      ...silent,
-      params: { id },
-    });
+    return this.enterprises.get<PayeeQrCodes>('getQRCode', { id }, silent);
   }
 
   getEnterpriseByAdminAndParkId(adminUserId: string, parkId: string) {
-    return this.http.get<ReplyEnvelope<{ id: string }>>(`${this.enterprises}getEnterpriseByAdminAndParkId`, {
-      ...silent,
-      params: { adminUserId, parkId },
-    });
-  }
-
-  checkRedPacketByPaynoticeId(id: string) {
-    return this.http.get<ReplyEnvelope<{ useList?: SubsidyUse[] }>>(
-      `${this.notices}checkRedPacketByPaynoticeId`,
-      { ...silent, params: { id } },
+    return this.enterprises.get<{ id: string }>(
+      'getEnterpriseByAdminAndParkId',
+      { adminUserId, parkId },
+      silent,
     );
   }
 
+  checkRedPacketByPaynoticeId(id: string) {
+    return this.notices.get<{ useList?: SubsidyUse[] }>('checkRedPacketByPaynoticeId', { id }, silent);
+  }
+
   getBonusUse(id: string) {
-    return this.http.get<ReplyEnvelope<BonusUse>>(`${this.notices}getBonusUse`, {
-      params: { id },
-    });
+    return this.notices.get<BonusUse>('getBonusUse', { id });
   }
 
   /** Says why a notice cannot be paid yet; nothing when it can. */
   checkCanPay(query: EarlierNoticeQuery) {
-    return this.http.post<ReplyEnvelope<string>>(`${this.notices}listPaynoticeBefore`, query);
+    return this.notices.post<string>('listPaynoticeBefore', query);
   }
 
   generateOrder4App(request: NoticeOrderRequest) {
-    return this.http.post<ReplyEnvelope<NoticeOrderReply>>(`${this.notices}generateOrder4App`, request);
+    return this.notices.post<NoticeOrderReply>('generateOrder4App', request);
   }
 }

@@ -1,18 +1,13 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ListFilter, ListReply, ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { ListFilter, ListReply } from '@/kit/replies';
 import { BankOrder } from '@/providers/bank-order-service';
+import { ServerCalls } from '@/providers/server-calls';
 
 @Injectable({ providedIn: 'root' })
 export class MyPayOrderService {
-  private readonly http = inject(HttpClient);
-  private readonly base = inject(SysConfigs).SERVER_PAY;
+  private readonly server = new ServerCalls('SERVER_PAY');
 
   getPayListData(filter: ListFilter) {
-    return this.http.post<ReplyEnvelope<ListReply<BankOrder>>>(
-      `${this.base}bankOrder/myBankOrderList`,
-      filter,
-    );
+    return this.server.post<ListReply<BankOrder>>('bankOrder/myBankOrderList', filter);
   }
 }

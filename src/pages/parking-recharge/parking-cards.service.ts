@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { ListFilter, ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { ListFilter, ListReply, silent } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
 
 /** A monthly parking card. */
@@ -147,120 +146,86 @@ export interface RechargeFilter {
 /** The parking server's calls for monthly cards, their recharges and the applications for them. */
 @Injectable({ providedIn: 'root' })
 export class ParkingCardsService {
-  private readonly http = inject(HttpClient);
-  private readonly base = inject(SysConfigs).SERVER_PARKING;
+  private readonly server = new ServerCalls('SERVER_PARKING');
 
   /** The person's cards, 50 at most. */
   getparkPayListData({ id, activeTenantryId }: UserRecord) {
-    return this.http.post<ReplyEnvelope<ListReply<ParkingCard>>>(
-      `${this.base}cardinfo/getCardInfoByAccountNParkId`,
-      {
-        useStatus: 1,
-        startNum: 0,
-        pageSize: 50,
-        selfHelp: 1,
-        userId: id,
-        appVersion: '3.8.0',
-        tenantryId: activeTenantryId,
-      },
-    );
-  }
-
-  getCardInfo(cardInfoId: string) {
-    return this.http.get<ReplyEnvelope<ParkingCard>>(`${this.base}cardinfo/getCardInfoById`, {
-      params: { cardInfoId },
+    return this.server.post<ListReply<ParkingCard>>('cardinfo/getCardInfoByAccountNParkId', {
+      useStatus: 1,
+      startNum: 0,
+      pageSize: 50,
+      selfHelp: 1,
+      userId: id,
+      appVersion: '3.8.0',
+      tenantryId: activeTenantryId,
     });
   }
 
+  getCardInfo(cardInfoId: string) {
+    return this.server.get<ParkingCard>('cardinfo/getCardInfoById', { cardInfoId });
+  }
+
   rechargerule(parkId: string) {
-    return this.http.get<ReplyEnvelope<RechargeRule>>(
-      `${this.base}rechargerule/getRechargeRuleByParkIdNAminId`,
-      { ...silent, params: { parkId } },
-    );
+    return this.server.get<RechargeRule>('rechargerule/getRechargeRuleByParkIdNAminId', { parkId }, silent);
   }
 
   /** Since when the car has been in the park; without an object it is not there. */
   getInParkCarByCarNumber(car: { carNumberYes: string; parkId: string }) {
-    return this.http.post<ReplyEnvelope<{ comeTime: string }>>(
-      `${this.base}inpark/getInParkCarByCarNumber`,
-      car,
-      silent,
-    );
+    return this.server.post<{ comeTime: string }>('inpark/getInParkCarByCarNumber', car, silent);
   }
 
   getFixedCarAndPrice(regionId: string) {
-    return this.http.get<ReplyEnvelope<{ favorablePriceList?: PriceTier[] | null }>>(
-      `${this.base}region/getObjAndPriceForWx`,
-      { params: { id: regionId } },
-    );
+    return this.server.get<{ favorablePriceList?: PriceTier[] | null }>('region/getObjAndPriceForWx', {
+      id: regionId,
+    });
   }
 
   /** The check for cards that are held through a tenant company. */
   tenantLimitFun(cardId: string) {
-    return this.http.get<ReplyEnvelope<RechargeGateResult>>(`${this.base}rechargerule/tenantLimitFun`, {
-      params: { objId: cardId },
-    });
+    return this.server.get<RechargeGateResult>('rechargerule/tenantLimitFun', { objId: cardId });
   }
 
   notTenantLimitFun(cardId: string) {
-    return this.http.get<ReplyEnvelope<RechargeGateResult>>(`${this.base}rechargerule/notTenantLimitFun`, {
-      params: { objId: cardId },
-    });
+    return this.server.get<RechargeGateResult>('rechargerule/notTenantLimitFun', { objId: cardId });
   }
 
   /** Gives the stored recharge, or the reason why there is none. */
   onlineCardRechargeForApp(recharge: CardRecharge) {
-    return this.http.post<ReplyEnvelope<{ cardRecharge?: StoredRecharge; message?: string }>>(
-      `${this.base}cardRecharge/onlineCardRechargeForAppBak`,
+    return this.server.post<{ cardRecharge?: StoredRecharge; message?: string }>(
+      'cardRecharge/onlineCardRechargeForAppBak',
       recharge,
     );
   }
 
   getCardRechargeByMap(filter: RechargeFilter) {
-    return this.http.post<ReplyEnvelope<ListReply<StoredRecharge>>>(
-      `${this.base}cardRecharge/getCardRechargeByMap`,
-      filter,
-    );
+    return this.server.post<ListReply<StoredRecharge>>('cardRecharge/getCardRechargeByMap', filter);
   }
 
   /** Applies for another plate on a card. */
   wxEditCarNumber(change: { carNumber: string; cardInfoId: string }) {
-    return this.http.post<ReplyEnvelope>(`${this.base}cardinfoapply/appEditCarNumber`, change);
+    return this.server.post('cardinfoapply/appEditCarNumber', change);
   }
 
   getCardNumberList(filter: ListFilter<ApplicationFilter>) {
-    return this.http.post<ReplyEnvelope<ListReply<MonthCardApplication>>>(
-      `${this.base}cardinfoapply/listForTenantry`,
-      filter,
-    );
+    return this.server.post<ListReply<MonthCardApplication>>('cardinfoapply/listForTenantry', filter);
   }
 
   getCardInfoApply(id: string) {
-    return this.http.get<ReplyEnvelope<MonthCardApplication>>(`${this.base}cardinfoapply/get`, {
-      params: { id },
-    });
+    return this.server.get<MonthCardApplication>('cardinfoapply/get', { id });
   }
 
   /** The application with the card that it is about. */
   getObjAndCardInfo(id: string) {
-    return this.http.get<ReplyEnvelope<MonthCardApplication>>(`${this.base}cardinfoapply/getObjAndCardInfo`, {
-      params: { id },
-    });
+    return this.server.get<MonthCardApplication>('cardinfoapply/getObjAndCardInfo', { id });
   }
 
   /** Keeps an application without submitting it. */
   conserve(application: MonthCardForm) {
-    return this.http.post<ReplyEnvelope>(
-      `${this.base}cardinfoapply/${application.id ? 'conserveEdit' : 'conserveAdd'}`,
-      application,
-    );
+    return this.server.post(`cardinfoapply/${application.id ? 'conserveEdit' : 'conserveAdd'}`, application);
   }
 
   /** Keeps an application and submits it for review. */
   submit(application: MonthCardForm) {
-    return this.http.post<ReplyEnvelope>(
-      `${this.base}cardinfoapply/${application.id ? 'edit' : 'add'}`,
-      application,
-    );
+    return this.server.post(`cardinfoapply/${application.id ? 'edit' : 'add'}`, application);
   }
 }

@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
+import { silent } from '@/kit/replies';
 import { BankOrder } from '@/providers/bank-order-service';
+import { ServerCalls } from '@/providers/server-calls';
 
 export type AppPayType = 'ALIPAY' | 'WXPAY';
 
@@ -14,21 +13,14 @@ export const codeWays: readonly { type: AppPayType; logo: string; label: string 
 
 @Injectable({ providedIn: 'root' })
 export class PayCenterService {
-  private readonly http = inject(HttpClient);
-  private readonly base = inject(SysConfigs).SERVER_PAY;
+  private readonly server = new ServerCalls('SERVER_PAY');
 
   /** Has a payment code issued; a reply without `key` brings none. */
   submitOrder4App(record: { bankOrderId: string; appPayType: AppPayType }) {
-    return this.http.post<ReplyEnvelope<{ key?: string; value: string }>>(
-      `${this.base}commonAppPay/submitOrder4App`,
-      record,
-    );
+    return this.server.post<{ key?: string; value: string }>('commonAppPay/submitOrder4App', record);
   }
 
   copyBankOrder(orderId: string) {
-    return this.http.get<ReplyEnvelope<BankOrder>>(`${this.base}bankOrder/copyBankOrder`, {
-      ...silent,
-      params: { orderId },
-    });
+    return this.server.get<BankOrder>('bankOrder/copyBankOrder', { orderId }, silent);
   }
 }

@@ -1,8 +1,6 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { Injectable } from '@angular/core';
 import { BankOrder } from '@/providers/bank-order-service';
+import { ServerCalls } from '@/providers/server-calls';
 
 /** The bank account that receives a payment. */
 export interface PayeeAccount {
@@ -21,16 +19,13 @@ interface OfflineOrderParam extends Required<PayeeAccount> {
 
 @Injectable({ providedIn: 'root' })
 export class ProxyPayService {
-  private readonly http = inject(HttpClient);
-  private readonly base = inject(SysConfigs).SERVER_PAY;
+  private readonly server = new ServerCalls('SERVER_PAY');
 
   generateOrder4Offline(param: OfflineOrderParam) {
-    return this.http.post<ReplyEnvelope<BankOrder>>(`${this.base}bankOrder/generateOrder4Offline`, param);
+    return this.server.post<BankOrder>('bankOrder/generateOrder4Offline', param);
   }
 
   getUseBankByCreateId(createId: string) {
-    return this.http.get<ReplyEnvelope<PayeeAccount[]>>(`${this.base}bank/getUseBankByCreateId`, {
-      params: { createId },
-    });
+    return this.server.get<PayeeAccount[]>('bank/getUseBankByCreateId', { createId });
   }
 }

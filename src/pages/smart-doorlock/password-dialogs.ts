@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { ReplyEnvelope } from '@/kit/replies';
 import { WeChat } from '@/platform/wechat';
 import { Dialogs } from '@/providers/dialogs';
 import { passwordText } from './lock-password';
@@ -16,7 +17,7 @@ export class PasswordDialogs {
   }
 
   /** Passes on the password that the server has accepted or found. Of a refusal the person is told. */
-  readonly accepted = (replies: Observable<SavedPassword>) =>
+  readonly accepted = (replies: Observable<ReplyEnvelope<SavedPassword>>) =>
     replies.pipe(
       switchMap(({ status, message = '', object }): Observable<LockUser> => {
         if (status === 0 && object && object !== '1' && object !== 1) return of(object);

@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListFilter, ListReply, ReplyEnvelope } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { FilterMap, ListFilter, ListReply } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
 
 /** The server may send its codes as numbers or as texts. */
 type Code = number | string;
@@ -60,13 +59,12 @@ export interface UnlockFilter {
 }
 
 /** What a save answers: the password as the server keeps it, or "1" when the lock has the same one already. */
-export type SavedPassword = ReplyEnvelope<LockUser | '1' | 1>;
+export type SavedPassword = LockUser | '1' | 1;
 
 @Injectable({ providedIn: 'root' })
 export class SmartDoorlockService {
-  private readonly http = inject(HttpClient);
-  private readonly server = inject(SysConfigs).SERVER_HARDWARE;
-  private readonly base = `${this.server}applock/`;
+  private readonly passwords = new ServerCalls('SERVER_HARDWARE', 'applock/');
+  private readonly locks = new ServerCalls('SERVER_HARDWARE', 'doorlock/');
 
   getList(page: number, map: { delFlag: 0; userId?: string }) {
     return this.list<DoorLock>('lockListNew', 'roomCode', page, map);
@@ -85,33 +83,31 @@ export class SmartDoorlockService {
   }
 
   getTempUser(id: string) {
-    return this.http.get<ReplyEnvelope<LockUser>>(`${this.base}getTempUser`, { params: { id } });
+    return this.passwords.get<LockUser>('getTempUser', { id });
   }
 
   addTempUser(visitor: Pick<LockUser, 'name' | 'passwords' | 'doorLockId'>) {
-    return this.http.post<SavedPassword>(`${this.base}addTempUser`, visitor);
+    return this.passwords.post<SavedPassword>('addTempUser', visitor);
   }
 
   addDoorLockUser(user: LockPassword & { doorLockId: string }) {
-    return this.http.post<SavedPassword>(`${this.base}addDoorLockUser`, user);
+    return this.passwords.post<SavedPassword>('addDoorLockUser', user);
   }
 
   editDoorLockUser(user: LockPassword & { doorLockId: string }) {
-    return this.http.post<SavedPassword>(`${this.base}editDoorLockUser`, user);
+    return this.passwords.post<SavedPassword>('editDoorLockUser', user);
   }
 
   deleteDoorLockUser(id: string) {
-    return this.http.get<ReplyEnvelope>(`${this.base}deleteDoorLockUser`, { params: { id } });
+    return this.passwords.get('deleteDoorLockUser', { id });
   }
 
   getDoorLock(id: string) {
-    return this.http.get<ReplyEnvelope<DoorLock>>(`${this.server}doorlock/get`, {
-      params: { id },
-    });
+    return this.locks.get<DoorLock>('get', { id });
   }
 
   private list<Row>(call: string, sort: string, page: number, map: object) {
     const filter: ListFilter = { page, sort, dir: 'desc', pageSize: 10, map };
-    return this.http.post<ReplyEnvelope<ListReply<Row>>>(this.base + call, filter);
+    return this.passwords.post<ListReply<Row>>(call, filter);
   }
 }

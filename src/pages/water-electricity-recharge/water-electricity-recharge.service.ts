@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListFilter, ListReply, ReplyEnvelope, silent } from '@/kit/replies';
-import { SysConfigs } from '@/kit/sys-configs';
+import { FilterMap, ListFilter, ListReply, silent } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
 import { MeterRecord } from './meter';
 import { MeterPrice, RechargeOrder } from './recharge-terms';
 
@@ -74,106 +73,93 @@ interface SumsOwner {
 
 @Injectable({ providedIn: 'root' })
 export class WaterElectricityRechargeService {
-  private readonly http = inject(HttpClient);
-  private readonly hardware = inject(SysConfigs).SERVER_HARDWARE;
-  private readonly profile = inject(SysConfigs).SERVER_PROFILE;
+  private readonly hardware = new ServerCalls('SERVER_HARDWARE');
+  private readonly profile = new ServerCalls('SERVER_PROFILE');
 
   getMetes(filter: ListFilter<MeterOwner>) {
-    return this.http.post<ReplyEnvelope<ListReply<MeterRecord>>>(
-      `${this.hardware}waterAndElectricity/appListNew`,
-      filter,
-    );
+    return this.hardware.post<ListReply<MeterRecord>>('waterAndElectricity/appListNew', filter);
   }
 
   /** Has a meter read. The reading itself is published on a topic. */
   queryMeter(query: { jzqId: string; dbId: string }) {
-    return this.http.post<ReplyEnvelope>(`${this.hardware}waterAndElectricity/queryCurPower`, query);
+    return this.hardware.post('waterAndElectricity/queryCurPower', query);
   }
 
   getPayDetailData(id: string) {
-    return this.http.get<ReplyEnvelope<MeterRecord>>(`${this.hardware}waterAndElectricity/getWeById`, {
-      ...silent,
-      params: { id },
-    });
+    return this.hardware.get<MeterRecord>('waterAndElectricity/getWeById', { id }, silent);
   }
 
   /** The most that can be recharged now: -1 for any amount, 0 for none, with the reason as the message. */
   getPrepaidElePowe(wAndEId: string) {
-    return this.http.get<ReplyEnvelope<number>>(`${this.hardware}waterAndElectricity/getPrepaidElePower`, {
-      ...silent,
-      params: { wAndEId },
-    });
+    return this.hardware.get<number>('waterAndElectricity/getPrepaidElePower', { wAndEId }, silent);
   }
 
   getPayPriceData(roomId: string, id: string) {
-    return this.http.get<ReplyEnvelope<MeterPrice>>(`${this.hardware}waterAndElectricity/getPrice`, {
-      params: { roomId, id },
-    });
+    return this.hardware.get<MeterPrice>('waterAndElectricity/getPrice', { roomId, id });
   }
 
   getRechargeRecords(page: number, map: FilterMap<RechargeFilter>) {
-    return this.http.post<ReplyEnvelope<ListReply<MeterRechargeRecord>>>(
-      `${this.hardware}recharge/listTenantry`,
-      { page, sort: 'rechargeDate', dir: 'desc', pageSize: 10, map } satisfies ListFilter<RechargeFilter>,
-    );
+    return this.hardware.post<ListReply<MeterRechargeRecord>>('recharge/listTenantry', {
+      page,
+      sort: 'rechargeDate',
+      dir: 'desc',
+      pageSize: 10,
+      map,
+    } satisfies ListFilter<RechargeFilter>);
   }
 
   getUseRecords(page: number, map: FilterMap<UsageFilter>) {
-    return this.http.post<ReplyEnvelope<ListReply<MeterUsageRecord>>>(
-      `${this.hardware}waterAndElectricityDetail/listDetailNew`,
-      { page, sort: 'startOperationTime', dir: 'desc', pageSize: 10, map } satisfies ListFilter<UsageFilter>,
-    );
+    return this.hardware.post<ListReply<MeterUsageRecord>>('waterAndElectricityDetail/listDetailNew', {
+      page,
+      sort: 'startOperationTime',
+      dir: 'desc',
+      pageSize: 10,
+      map,
+    } satisfies ListFilter<UsageFilter>);
   }
 
   /** Enters a recharge and makes the order to pay for it; a text in the reply says why there is none. */
   onlineRechargeForApp(order: RechargeOrder) {
-    return this.http.post<
-      ReplyEnvelope<{ errorMsg?: string; msg?: string; bankOrderId?: string } | undefined>
-    >(`${this.hardware}recharge/onlineRechargeNewForApp`, order);
+    return this.hardware.post<{ errorMsg?: string; msg?: string; bankOrderId?: string }>(
+      'recharge/onlineRechargeNewForApp',
+      order,
+    );
   }
 
   /** The first entry is the least quantity that the park sells. */
   listAllToJson(query: { paramCodeTxt: '水表' | '电表'; parkId?: string }) {
-    return this.http.post<ReplyEnvelope<{ paramValue: string }[]>>(
-      `${this.profile}parkParam/listAllToJsonForWE`,
-      query,
-      silent,
-    );
+    return this.profile.post<{ paramValue: string }[]>('parkParam/listAllToJsonForWE', query, silent);
   }
 
   getParkById(parkId: string) {
-    return this.http.get<ReplyEnvelope<{ parkSetting?: { sdRechargeSwitch?: boolean } }>>(
-      `${this.profile}park/getParkById`,
-      { ...silent, params: { parkId } },
+    return this.profile.get<{ parkSetting?: { sdRechargeSwitch?: boolean } }>(
+      'park/getParkById',
+      { parkId },
+      silent,
     );
   }
 
   /** "1" when the park invoices the recharges of meters that hold money. */
   whetherMakeInvoice(adminUserId: string, parkId: string) {
-    return this.http.get<ReplyEnvelope<{ paramValue?: string }>>(`${this.profile}parkParam/getParkParam`, {
-      ...silent,
-      params: { paramType: 'werecharge', paramCode: 'whetherMakeInvoice', adminUserId, parkId },
-    });
+    return this.profile.get<{ paramValue?: string }>(
+      'parkParam/getParkParam',
+      { paramType: 'werecharge', paramCode: 'whetherMakeInvoice', adminUserId, parkId },
+      silent,
+    );
   }
 
   /** How many recharges of a meter are still under way. */
   checkRecharge(snNum: string) {
-    return this.http.get<ReplyEnvelope<{ num: number; msg: string }>>(
-      `${this.hardware}recharge/checkRecharge`,
-      { ...silent, params: { snNum } },
-    );
+    return this.hardware.get<{ num: number; msg: string }>('recharge/checkRecharge', { snNum }, silent);
   }
 
   isInvoiceToRecharge(waterAndElectricityId: string) {
-    return this.http.get<ReplyEnvelope<boolean>>(`${this.hardware}recharge/isInvoiceToRecharge`, {
-      ...silent,
-      params: { waterAndElectricityId },
-    });
+    return this.hardware.get<boolean>('recharge/isInvoiceToRecharge', { waterAndElectricityId }, silent);
   }
 
   sumTotalAmountByConditions(query: FilterMap<SumsOwner & UsageFilter>) {
-    return this.http.post<ReplyEnvelope<MeterUsageSums>>(
-      `${this.hardware}waterAndElectricityDetail/sumTotalAmountByConditions`,
+    return this.hardware.post<MeterUsageSums>(
+      'waterAndElectricityDetail/sumTotalAmountByConditions',
       query,
       silent,
     );
@@ -182,10 +168,6 @@ export class WaterElectricityRechargeService {
   sumThreeAmountByConditions(
     query: FilterMap<SumsOwner & Pick<RechargeFilter, 'startTimeFrom' | 'endTimeTo'>>,
   ) {
-    return this.http.post<ReplyEnvelope<MeterRechargeSums>>(
-      `${this.hardware}recharge/adminSumThreeAmountByConditions`,
-      query,
-      silent,
-    );
+    return this.hardware.post<MeterRechargeSums>('recharge/adminSumThreeAmountByConditions', query, silent);
   }
 }

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { switchMap } from 'rxjs';
-import { CodeLabel, codeToLabel } from '@/kit/code-label';
+import { Codes, codeToLabel, listOf } from '@/kit/code-label';
 import { Dialogs } from '@/providers/dialogs';
 import { CheckTips } from '../check-tips/check-tips';
 import { CustomRadio } from '../custom-radio/custom-radio';
@@ -15,8 +15,8 @@ export interface FieldRow<Form = never> {
   label: string;
   /** Plain text when left out. Numbers of all kinds are typed as text on a numeric keypad. */
   as?: 'digits' | 'decimal' | 'phone' | 'password' | 'area' | 'radio' | 'month' | 'day' | 'minute' | 'shown';
-  /** What there is to choose from, in a sheet or with `radio` in the line itself; a signal where it arrives later. */
-  codes?: readonly CodeLabel[] | (() => readonly CodeLabel[]);
+  /** What there is to choose from, in a sheet or with `radio` in the line itself. */
+  codes?: Codes;
   /** Whether several can be chosen; the value is then their codes, joined by commas. */
   many?: boolean;
   /** Opens a picker when the line is tapped; the page sets the value. */
@@ -74,10 +74,7 @@ export class Field {
     if (as === 'radio' || as === 'area' || as === 'shown') return as;
     return codes || pick ? 'choice' : 'text';
   });
-  protected readonly codes = computed(() => {
-    const { codes } = this.row();
-    return typeof codes === 'function' ? codes() : codes;
-  });
+  protected readonly codes = computed(() => listOf(this.row().codes));
   protected readonly dateKind = computed(() => {
     const { as } = this.row();
     return as === 'month' || as === 'minute' ? as : 'day';

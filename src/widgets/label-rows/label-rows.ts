@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { CodeLabel, codeToLabel } from '@/kit/code-label';
+import { Codes, codeToLabel, listOf } from '@/kit/code-label';
 import { Time, dateText } from '@/kit/dates';
 import { moneyText } from '@/kit/money';
 import { emptyValue } from '@/pipes/empty-value';
@@ -11,7 +11,7 @@ export interface LabelRow<Item> {
   /** How the value of `key` is written; as it is when left out. */
   as?: 'money' | 'day' | 'time';
   /** The vocabulary of a value that is a code. */
-  codes?: readonly CodeLabel[];
+  codes?: Codes;
   /** For a text that no single value gives. */
   text?: (item: Item) => unknown;
   /** Follows the text wherever there is one. */
@@ -60,7 +60,7 @@ export class LabelRows<Item extends object> {
     // Nothing is missing while the record is on its way.
     if (!item) return '';
     const value = text ? text(item) : key && item[key];
-    const written = codes ? codeToLabel(value, codes) : write(value, as);
+    const written = codes ? codeToLabel(value, listOf(codes)) : write(value, as);
     return written === '' || written == null ? '-' : `${emptyValue(written)}${unit}`;
   }
 }

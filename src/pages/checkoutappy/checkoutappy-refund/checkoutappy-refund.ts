@@ -76,7 +76,7 @@ export class CheckoutappyRefundPage implements OnInit {
     {
       key: 'bankCardType',
       label: '银行卡类型',
-      codes: this.dictionary.getDataDicts('bankCardType'),
+      codes: () => this.dictionary.getDataDicts('bankCardType'),
       placeholder: '银行卡类型',
       tip: '请选择退银行卡类型',
     },

@@ -79,7 +79,7 @@ export class CheckoutappyStatementViewPage implements OnInit {
   });
 
   protected readonly payItemRows: LabelRow<PayItem>[] = [
-    { label: '开票方式', key: 'invoiceType', codes: this.dictionary.getDataDicts('invoiceType') },
+    { label: '开票方式', key: 'invoiceType', codes: () => this.dictionary.getDataDicts('invoiceType') },
     { label: '开票项目', key: 'invoiceItemName' },
     { label: '开票金额(元)', key: 'invoiceAmount' },
     { label: '计费开始时间', key: 'startDate' },
@@ -92,8 +92,8 @@ export class CheckoutappyStatementViewPage implements OnInit {
     { label: '缴费单号', key: 'docCode' },
   ];
   protected readonly assetRows: LabelRow<Asset>[] = [
-    { label: '颜色', key: 'color', codes: this.dictionary.getDataDicts('color') },
-    { label: '配置状态', key: 'assetStatus', codes: this.dictionary.getDataDicts('assetStatus') },
+    { label: '颜色', key: 'color', codes: () => this.dictionary.getDataDicts('color') },
+    { label: '配置状态', key: 'assetStatus', codes: () => this.dictionary.getDataDicts('assetStatus') },
     { label: '备注', key: 'remark' },
   ];
 
