@@ -36,12 +36,17 @@ test('an application for a parking card is saved, edited and submitted', async (
   await expect(view.getByRole('button', { name: '更多' })).toBeHidden();
 });
 
-test('an application that could not be loaded is not sent', async ({ app, page }) => {
+test('an application that could not be loaded is asked for again, and nothing is sent before', async ({
+  app,
+  page,
+}) => {
   await app.open('card-info-apply');
   await page.getByRole('button', { name: '郑可' }).click();
   await press(page, '更多');
   await app.tell('answers', { call: 'GET rest/parking/cardinfoapply/get', http: 500 });
   await page.getByRole('menuitem', { name: '编辑' }).click();
   await press(page, '确定');
-  await expect(page.getByRole('button', { name: '保存', exact: true })).toBeDisabled();
+  await expect(page.getByRole('button', { name: '保存', exact: true })).toBeHidden();
+  await press(page, '重新加载');
+  await expect(page.getByLabel('车主姓名')).toHaveValue('郑可');
 });

@@ -1,22 +1,24 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, effect, inject, input } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, switchMap } from 'rxjs';
+import { of, switchMap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Field, FieldRow } from '@/widgets/field-rows/field';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { MonthCardForm, ParkingCardsService } from '../parking-cards.service';
 
 /** The form in which a monthly parking card is applied for. */
 @Component({
   selector: 'page-card-info-apply-add',
-  imports: [Field, IonContent, IonFooter, PageHeader],
+  imports: [Field, IonContent, IonFooter, LoadFailed, PageHeader],
   templateUrl: './card-info-apply-add.html',
   styleUrl: './card-info-apply-add.scss',
 })
@@ -28,8 +30,6 @@ export class CardInfoApplyAddPage implements OnInit {
   private readonly submitForm = inject(SubmitFormService);
   private readonly toasts = inject(ToastMessageService);
 
-  /** Only a form that is ready can be sent. */
-  protected readonly state = signal<'loading' | 'ready' | 'saving'>('ready');
   protected readonly form = inject(NonNullableFormBuilder).group({
     id: '',
     ownerName: ['', CustomValidators.required],
@@ -52,18 +52,18 @@ export class CardInfoApplyAddPage implements OnInit {
     { key: 'remark', label: '备注' },
   ];
 
-  ngOnInit() {
+  /** The application as the form begins with it: nothing can be sent before it has come. */
+  protected readonly begun = new Loaded(() => {
     const id = this.id();
-    if (!id) return;
-    this.state.set('loading');
-    this.cards
-      .getCardInfoApply(id)
-      .pipe(successful())
-      .subscribe((application) => {
-        if (!application) return;
-        this.form.patchValue(application);
-        this.state.set('ready');
-      });
+    return id ? this.cards.getCardInfoApply(id).pipe(successful()) : of({});
+  });
+
+  constructor() {
+    effect(() => this.form.patchValue(this.begun.value() ?? {}));
+  }
+
+  ngOnInit() {
+    this.begun.load();
   }
 
   protected async openKeyboard() {
@@ -74,7 +74,6 @@ export class CardInfoApplyAddPage implements OnInit {
 
   protected save({ submitted }: { submitted: boolean }) {
     if (!this.submitForm.validate(this.form)) return;
-    this.state.set('saving');
     const application = this.application();
     (submitted ? this.cards.submit(application) : this.cards.conserve(application))
       .pipe(
@@ -83,7 +82,6 @@ export class CardInfoApplyAddPage implements OnInit {
           this.toasts.showInfo('C00002');
           return this.stack.pop();
         }),
-        finalize(() => this.state.set('ready')),
       )
       .subscribe();
   }

@@ -1,0 +1,28 @@
+import { computed, signal } from '@angular/core';
+import { Observable, Subscription, finalize } from 'rxjs';
+
+/**
+ * What a page cannot do its job without, such as the record that a form is to change. It is given the request;
+ * `LoadFailed` stands in its place when nothing came.
+ */
+export class Loaded<Value> {
+  private readonly held = signal<Value | undefined>(undefined);
+  private readonly state = signal<'new' | 'asked' | 'answered'>('new');
+  private latest?: Subscription;
+
+  readonly value = this.held.asReadonly();
+  readonly hasFailed = computed(() => this.state() === 'answered' && this.held() === undefined);
+
+  constructor(private readonly request: () => Observable<Value | undefined>) {}
+
+  /** Asks for it, or asks again: until the newer value has come the older one stays. */
+  load() {
+    this.latest?.unsubscribe();
+    this.state.set('asked');
+    this.latest = this.request()
+      .pipe(finalize(() => this.state.set('answered')))
+      .subscribe((value) => {
+        if (value !== undefined) this.held.set(value);
+      });
+  }
+}

@@ -1,0 +1,18 @@
+import { Component, input } from '@angular/core';
+import { Loaded } from '@/kit/loaded';
+
+/** Stands where a page would show what did not load, and offers to ask again. Until then it shows nothing. */
+@Component({
+  selector: 'app-load-failed',
+  template: `
+    @if (of().hasFailed()) {
+      <div class="empty-state">
+        内容未能加载
+        <button class="button" (click)="of().load()">重新加载</button>
+      </div>
+    }
+  `,
+})
+export class LoadFailed {
+  readonly of = input.required<Loaded<unknown>>();
+}
