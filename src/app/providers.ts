@@ -12,6 +12,7 @@ const frameworkConfig = {
   scrollAssist: false,
   scrollPadding: false,
   hardwareBackButton: true,
+  animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
   ...(isPlatform('ios') && { navAnimation: slidePages }),
 };
 
