@@ -13,7 +13,7 @@ export interface CouponBatch {
   /** What one coupon takes off the parking time, in minutes. */
   reductionTime: number;
   /** "ET" electronic coupon, "ES" hours, "ZT" paper coupon. */
-  deductionType: string;
+  deductionType: string | null;
   /** The highest cap in hours that the company may set, and the one that it has set as it was typed. */
   initUseLimit: number;
   useLimit: number | string;

@@ -128,7 +128,7 @@ interface EarlierNoticeQuery {
   yearsAndMonthsBefore: string;
 }
 
-interface NoticeOrderRequest {
+export interface NoticeOrderRequest {
   preparePayParamDto: PreparePayParam;
   money: number;
   /** One after the other, without a separator. */
@@ -137,10 +137,7 @@ interface NoticeOrderRequest {
 }
 
 /** What became of an order: `id` is left to pay online, or everything is paid already. */
-interface NoticeOrderReply {
-  needPay: boolean;
-  id: string;
-}
+export type NoticeOrderReply = { needPay: true; id: string } | { needPay: false; id?: undefined };
 
 @Injectable({ providedIn: 'root' })
 export class MyBillsService {

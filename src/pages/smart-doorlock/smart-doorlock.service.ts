@@ -11,7 +11,7 @@ export interface DoorLock {
   name: string;
   /** What is left in the battery, in per cent. */
   electricQuantity?: number;
-  electricQuantityTime?: Time;
+  electricQuantityTime?: Time | null;
   lockStatus: Code;
   /** 0 while the lock may be used. */
   docStatus: Code;
