@@ -1,16 +1,15 @@
 import { randomBytes } from 'node:crypto';
+import type { MenuMap, TenancyRecord, UserRecord } from '@/providers/user-record';
 import { day } from './clock';
 import { Refusal, on, onAnyone } from './platform';
 import { publish } from './topics';
-
-const id = () => randomBytes(16).toString('hex');
 
 /** Two companies of one person, one of them a tenant of two parks. */
 export const parks = [
   { id: 'park-1', name: '滨江创新产业园' },
   { id: 'park-2', name: '钱塘智慧谷' },
 ];
-const tenancies = [
+const tenancies: TenancyRecord[] = [
   { tenantryId: 'tenancy-1', tenantryName: '杭州云帆信息技术有限公司', id: 'park-1', name: '滨江创新产业园' },
   { tenantryId: 'tenancy-1', tenantryName: '杭州云帆信息技术有限公司', id: 'park-2', name: '钱塘智慧谷' },
   { tenantryId: 'tenancy-2', tenantryName: '浙江远图文化创意有限公司', id: 'park-1', name: '滨江创新产业园' },
@@ -20,15 +19,22 @@ const companies = [
   { id: 'company-2', fullName: '浙江远图文化创意有限公司' },
 ];
 
-export type Account = ReturnType<typeof newAccount>;
+type MayLack = 'activeTenantryDto';
+export interface Account {
+  password: string;
+  record: Required<Omit<UserRecord, 'token' | MayLack>> & Pick<UserRecord, MayLack>;
+  /** What a demo account is for. */
+  role?: string;
+}
 
-/** An account as the sign-in reply describes it, with its password beside it. */
-export function newAccount(phoneNo: string, password: string, activeUserType = '') {
-  const userId = `user-${phoneNo}`;
-  return {
+/** Every account by its number. */
+export const accounts = new Map<string, Account>();
+
+export function addAccount(phoneNo: string, password: string, details: Partial<UserRecord>) {
+  const account: Account = {
     password,
     record: {
-      id: userId,
+      id: `user-${phoneNo}`,
       adminUserId: `admin-${phoneNo}`,
       openId: `open-${phoneNo}`,
       createTime: Date.now(),
@@ -37,7 +43,7 @@ export function newAccount(phoneNo: string, password: string, activeUserType = '
       userEmail: '',
       userAddress: '',
       remark: '',
-      activeUserType,
+      activeUserType: '',
       activeVersion: 'MASTER',
       merchantStatus: '-1',
       enterpriseId: '',
@@ -49,41 +55,62 @@ export function newAccount(phoneNo: string, password: string, activeUserType = '
       activeParkName: '',
       activeParkAdminUserId: '',
       activeParkAgent: false,
-      activeTenantryDto: undefined as { enterpriseId: string; activeParkId: string } | undefined,
-      tenantryDtos: [] as { id: string; activeParkId: string; parkDtos: typeof parks }[],
-      conversionDto: [] as typeof tenancies,
-      userEnterpriseDto: [] as typeof companies,
+      tenantryDtos: [],
+      conversionDto: [],
+      userEnterpriseDto: [],
       staffDto: { id: `staff-${phoneNo}` },
-      menuMap: {} as Record<string, number>,
-      permsOpMap: {} as Record<string, number>,
+      menuMap: {},
+      permsOpMap: {},
+      ...details,
     },
+  };
+  accounts.set(phoneNo, account);
+  return account;
+}
+
+/** Adds an account to try the app with. Its password is 123456, and the start of the platform names its role. */
+export const addDemoAccount = (phoneNo: string, role: string, details: Partial<UserRecord>) =>
+  Object.assign(addAccount(phoneNo, '123456', details), { role });
+
+/** What every account has one of, such as an inbox: made when it is first asked for. */
+export function perAccount<Own>(make: (account: Account) => Own) {
+  const kept = new Map<Account, Own>();
+  return (account: Account) => {
+    const own = kept.get(account) ?? make(account);
+    kept.set(account, own);
+    return own;
   };
 }
 
-const tenantMenu = Object.fromEntries(
-  [
-    'paynoticeOnline',
-    'waterAndElectricity',
-    'cardrecharge',
-    'cardcouponinfo',
-    'my-pay-order',
-    'OfflinePay',
-    'unLocated',
-    'leaseRelation',
-    'cardInfoApplyTen',
-  ].map((feature) => [feature, 1]),
+const menu = (...features: (keyof MenuMap)[]): MenuMap =>
+  Object.fromEntries(features.map((feature) => [feature, 1]));
+const tenantMenu = menu(
+  'paynoticeOnline',
+  'waterAndElectricity',
+  'cardrecharge',
+  'cardcouponinfo',
+  'my-pay-order',
+  'OfflinePay',
+  'unLocated',
+  'leaseRelation',
+  'cardInfoApplyTen',
 );
 /** The smaller company has no meters of its own and no parking. */
-const studioMenu = { paynoticeOnline: 1, 'my-pay-order': 1, OfflinePay: 1, unLocated: 1, leaseRelation: 1 };
+const studioMenu = menu('paynoticeOnline', 'my-pay-order', 'OfflinePay', 'unLocated', 'leaseRelation');
 const menuOf = ({ record }: Account) => (record.activeTenantryId === 'tenancy-2' ? studioMenu : tenantMenu);
-const companyMenu = Object.fromEntries(
-  ['erp', 'bmjg', 'hr_entry', 'ygda', 'hrContract', 'zzgl', 'replacePost', 'lzgl', 'wdda'].map((feature) => [
-    feature,
-    1,
-  ]),
+const companyMenu = menu(
+  'erp',
+  'bmjg',
+  'hr_entry',
+  'ygda',
+  'hrContract',
+  'zzgl',
+  'replacePost',
+  'lzgl',
+  'wdda',
 );
 
-function enter(account: Account, tenancy: (typeof tenancies)[number]) {
+function enter(account: Account, tenancy: TenancyRecord) {
   Object.assign(account.record, {
     enterpriseId: 'company-1',
     activeEnterpriseId: 'company-1',
@@ -94,21 +121,16 @@ function enter(account: Account, tenancy: (typeof tenancies)[number]) {
     activeParkName: tenancy.name,
     activeParkAgent: tenancy.id === 'park-2',
     activeParkAdminUserId: `park-admin-${tenancy.id}`,
-    activeTenantryDto: { enterpriseId: 'company-1', activeParkId: tenancy.id },
-  });
+    activeTenantryDto: { id: tenancy.tenantryId, enterpriseId: 'company-1', activeParkId: tenancy.id },
+  } satisfies UserRecord);
 }
 
-function tenant(phoneNo: string) {
-  const account = newAccount(phoneNo, '123456');
-  Object.assign(account.record, {
+function addTenant(phoneNo: string, role: string) {
+  const account = addDemoAccount(phoneNo, role, {
     createTime: Date.now() - 200 * day,
     userEmail: 'chenyu@example.com',
     userAddress: '滨江创新产业园 3 幢 801 室',
-    tenantryDtos: ['tenancy-1', 'tenancy-2'].map((tenancyId) => ({
-      id: tenancyId,
-      activeParkId: 'park-1',
-      parkDtos: parks,
-    })),
+    tenantryDtos: ['tenancy-1', 'tenancy-2'].map((id) => ({ id, activeParkId: 'park-1', parkDtos: parks })),
     conversionDto: tenancies,
     userEnterpriseDto: companies,
     menuMap: tenantMenu,
@@ -118,38 +140,25 @@ function tenant(phoneNo: string) {
   return account;
 }
 
-function merchant(phoneNo: string, type: string) {
-  const account = newAccount(phoneNo, '123456', type);
-  account.record.merchantStatus = '1';
-  account.record.activeEnterpriseName = '江南小馆';
-  account.record.permsOpMap = { 'helibao:withdrawal': 1 };
-  account.record.menuMap = { 'settle-record': 1, 'pay-detail': 1 };
-  return account;
-}
-
-export const accounts = new Map(
-  [
-    tenant('13800000001'),
-    tenant('13800000002'),
-    merchant('13800000003', 'merchant'),
-    merchant('13800000004', 'merchantPartner'),
-  ].map((account) => [account.record.phoneNo, account]),
-);
-
-/** One account for each kind of user, all with the password 123456. */
-export const demoAccounts = {
-  '租户 tenant': '13800000001',
-  '企业管理员 company administrator (opens /#/company-manage)': '13800000002',
-  '商户 merchant': '13800000003',
-  '合作伙伴 partner': '13800000004',
+const merchant: UserRecord = {
+  merchantStatus: '1',
+  activeEnterpriseName: '江南小馆',
+  permsOpMap: { 'helibao:withdrawal': 1 },
+  menuMap: menu('settle-record', 'pay-detail'),
 };
+
+export const firstTenant = addTenant('13800000001', '租户 tenant');
+addTenant('13800000002', '企业管理员 company administrator (opens /#/company-manage)');
+addDemoAccount('13800000003', '商户 merchant', { ...merchant, activeUserType: 'merchant' });
+addDemoAccount('13800000004', '合作伙伴 partner', { ...merchant, activeUserType: 'merchantPartner' });
+addDemoAccount('13800000005', '代理商 agent', { ...merchant, activeUserType: 'merchantAgent' });
 
 const sessions = new Map<string, Account>();
 export const accountOf = (token: string) => sessions.get(token);
 
 /** Starts a session and gives the record with its token. */
 export function signIn(account: Account) {
-  const token = id();
+  const token = randomBytes(16).toString('hex');
   sessions.set(token, account);
   return recordFor(account, token);
 }

@@ -1,28 +1,15 @@
 import { randomUUID } from 'node:crypto';
+import type { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
+import { Scene, draw } from './pictures';
 import { Content, Refusal, on, onAnyone } from './platform';
 
-/** What an attachment belongs to: a record, and a place on it. */
-export interface Place {
-  businessId: string;
-  businessCode: string;
-  typeCode: string;
-}
-
-export interface Attachment extends Partial<Place> {
-  id: string;
-  originalName: string;
-  requestLink: string;
-  thumbnailLink: string;
-  delTag: 0 | 1;
-}
-
-const files = new Map<string, { attachment: Attachment; content: Content }>();
+const files = new Map<string, { attachment: AttachmentRecord; content: Content }>();
 
 /** Stores a file, which belongs to no record yet. */
 export function storeFile(originalName: string, content: Content) {
   const id = randomUUID().replaceAll('-', '');
   const link = `/demo/file?id=${id}`;
-  const attachment: Attachment = {
+  const attachment: AttachmentRecord = {
     id,
     originalName,
     requestLink: link,
@@ -33,7 +20,11 @@ export function storeFile(originalName: string, content: Content) {
   return attachment;
 }
 
-const attachmentsAt = ({ businessId, businessCode, typeCode }: Place) =>
+/** Draws a picture and stores it: a place, a thing, a person or a paper. */
+export const storePicture = (caption: string, scene: Scene) =>
+  storeFile(`${caption}.svg`, draw(caption, scene));
+
+const attachmentsAt = ({ businessId, businessCode, typeCode }: AttachmentQuery) =>
   [...files.values()]
     .map(({ attachment }) => attachment)
     .filter(
@@ -43,9 +34,15 @@ const attachmentsAt = ({ businessId, businessCode, typeCode }: Place) =>
         attachment.typeCode === typeCode,
     );
 
-/** Keeps the attachments that a form was saved with. Those it left out or marked as removed leave the place. */
-export function keepAttachments(place: Place, saved: Pick<Attachment, 'id' | 'delTag'>[] = []) {
-  for (const attachment of attachmentsAt(place)) attachment.businessId = undefined;
+/**
+ * Puts files to a place of a record, such as the pictures that a form was saved with. Those that were there and are
+ * left out or marked as removed leave it.
+ */
+export function keepAttachments(
+  place: AttachmentQuery,
+  saved: Pick<AttachmentRecord, 'id' | 'delTag'>[] = [],
+) {
+  for (const attachment of attachmentsAt(place)) attachment.businessId = null;
   for (const { id, delTag } of saved) if (delTag !== 1) Object.assign(files.get(id)?.attachment ?? {}, place);
 }
 
@@ -59,7 +56,7 @@ function upload({ body }: { body: string[] }) {
 on('POST /zuul/rest/profile/fileUploadDown/uploadBase64', upload);
 on('POST rest/profile/fileUploadDown/uploadBase64', upload);
 
-on<Place>('POST rest/profile/attachment/listAllToJson', ({ body }) => attachmentsAt(body));
+on<AttachmentQuery>('POST rest/profile/attachment/listAllToJson', ({ body }) => attachmentsAt(body));
 
 onAnyone('GET demo/file', ({ query }) => {
   const file = files.get(query['id'] ?? '');

@@ -1,28 +1,11 @@
-import { createReadStream } from 'node:fs';
-import { stat } from 'node:fs/promises';
+import { readdirSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import { IncomingMessage, ServerResponse, createServer } from 'node:http';
 import { AddressInfo } from 'node:net';
-import { extname, join, normalize } from 'node:path';
+import { basename, extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { accountOf, demoAccounts } from './accounts';
-import './bills';
-import './card-applications';
+import { accountOf, accounts } from './accounts';
 import { demoCode } from './captcha';
-import './check-out';
-import './dictionary';
-import './door-locks';
-import './files';
-import './home';
-import './messages';
-import './meters';
-import './orders';
-import './organisation';
-import './parking-cards';
-import './parking-coupons';
-import './payment-app';
-import './registration';
-import './release';
-import './tenancies';
 import { answer } from './platform';
 import { serveTopics } from './topics';
 
@@ -41,22 +24,29 @@ const types: Record<string, string> = {
 async function serveFile(request: IncomingMessage, response: ServerResponse) {
   const path = normalize(decodeURIComponent((request.url ?? '/').split('?')[0] ?? '/'));
   const file = join(app, path.endsWith('/') ? `${path}index.html` : path);
-  const found = file.startsWith(app) && (await stat(file).catch(() => undefined))?.isFile();
-  if (!found) return response.writeHead(404).end(`Not found: ${path}`);
+  const content = file.startsWith(app) && (await readFile(file).catch(() => undefined));
+  if (!content) return response.writeHead(404).end(`Not found: ${path}`);
   response.writeHead(200, {
     'content-type': types[extname(file)] ?? 'application/octet-stream',
     // Built files carry a hash in their names; the page that names them does not.
     'cache-control': /-[A-Z0-9]{8}\./.test(file) ? 'max-age=31536000, immutable' : 'no-cache',
   });
-  return createReadStream(file).pipe(response);
+  return response.end(content);
 }
+
+// Every file there brings its own calls.
+for (const file of readdirSync(new URL('features', import.meta.url)))
+  await import(`./features/${basename(file, '.ts')}.ts`);
 
 const server = createServer((request, response) => {
   answer(request, response, accountOf)
     .then((answered) => answered || serveFile(request, response))
     .catch((fault: unknown) => {
+      // An address or a body that cannot be read.
+      if (fault instanceof URIError || fault instanceof SyntaxError)
+        return response.writeHead(400).end(String(fault));
       console.error(fault);
-      response.destroy();
+      return response.destroy();
     });
 });
 serveTopics(server);
@@ -73,7 +63,7 @@ function listen(port: number) {
 server.on('listening', () => {
   const { port } = server.address() as AddressInfo;
   console.log(`\nThe app is at http://localhost:${port}/\n\nDemo accounts, all with the password 123456:`);
-  for (const [kind, phoneNo] of Object.entries(demoAccounts)) console.log(`  ${phoneNo}  ${kind}`);
+  for (const [phoneNo, { role }] of accounts) console.log(`  ${phoneNo}  ${role}`);
   console.log(`\nThe code of every text message is ${demoCode}.`);
 });
 listen(Number(process.env['PORT'] ?? 4200));

@@ -1,122 +1,58 @@
 import { randomUUID } from 'node:crypto';
-import { Account, accounts } from './accounts';
-import { Outcome, Refusal, on, onAnyone, pageOf } from './platform';
+import { readFileSync } from 'node:fs';
+import type { BankOrder, PreparePayParam } from '@/providers/bank-order-service';
+import type { Account } from './accounts';
+import { Content, Outcome, Refusal, on, onAnyone, pageOf } from './platform';
 import { publish } from './topics';
 
-export interface BankOrder {
-  id: string;
-  orderNo: string;
-  orderAmount: number;
+interface Order extends BankOrder {
   orderStatus: 'PREPARE' | 'PROCESSING' | 'FAILURE' | 'SUCCESS' | 'REPEAL';
-  relDocType: string;
   relDocId: string;
-  relDocCode: string;
   createTime: number;
-  payFinishTime?: number;
-  /** Whether somebody else may pay it. */
-  agent?: boolean;
-  agentPayStatus?: string;
+}
+type NewOrder = Pick<Order, 'orderAmount' | 'relDocType'> & Partial<Order>;
+/** What being paid does to the document: the notice moves on, the meter is charged. */
+type Settle = (order: Order) => void;
+
+const orders = new Map<string, { order: Order; owner: Account; settle?: Settle }>();
+const documents = new Map<string, Settle>();
+
+/** Tells what being paid does to a kind of document, whoever makes the order. */
+export function whenPaid(relDocType: string, settle: Settle) {
+  documents.set(relDocType, settle);
 }
 
-type NewOrder = Pick<BankOrder, 'orderAmount' | 'relDocType'> &
-  Partial<Pick<BankOrder, 'relDocId' | 'relDocCode' | 'agent'>>;
-
-interface Kept {
-  order: BankOrder;
-  owner: Account;
-  /** What being paid does to the document: the notice moves on, the meter is charged. */
-  paid: (order: BankOrder) => void;
-}
-const orders = new Map<string, Kept>();
-const number = (time = Date.now()) => `${time}${String(orders.size).padStart(4, '0')}`;
-
-/** Makes the order that the payment centre is opened with. `paid` runs once, when somebody pays it. */
-export function newOrder(owner: Account, details: NewOrder, paid: Kept['paid'] = () => undefined) {
+/**
+ * Makes the order that the payment centre is opened with. When somebody pays it, `settle` runs once; without it
+ * what `whenPaid` tells about the kind of document.
+ */
+export function newOrder(owner: Account, details: NewOrder, settle?: Settle) {
+  const { createTime = Date.now() } = details;
+  const number = `${createTime}${String(orders.size).padStart(4, '0')}`;
   const id = randomUUID().replaceAll('-', '');
-  const order: BankOrder = {
+  const order: Order = {
     id,
-    orderNo: number(),
+    orderNo: number,
     orderStatus: 'PREPARE',
     // What is paid without a document has the order itself for one.
     relDocId: id,
-    relDocCode: number(),
-    createTime: Date.now(),
+    relDocCode: number,
+    createTime,
     ...details,
   };
   // Of two open orders for one document both could be paid.
   for (const { order: earlier } of orders.values())
     if (earlier.relDocId === order.relDocId && earlier.orderStatus !== 'SUCCESS')
       earlier.orderStatus = 'REPEAL';
-  orders.set(id, { order, owner, paid });
+  orders.set(id, { order, owner, settle });
   return order;
 }
 
-const documents = new Map<string, (relDocId: string) => Kept['paid']>();
-
-/** Tells what being paid does to a kind of document whose orders the app has this server make. */
-export function whenPaid(relDocType: string, find: (relDocId: string) => Kept['paid']) {
-  documents.set(relDocType, find);
-}
-
-on<NewOrder & { relDocId: string }>('POST rest/pay/bankOrder/generateOrder4App', ({ body, user }) => {
+on<PreparePayParam>('POST rest/pay/bankOrder/generateOrder4App', ({ body, user }) => {
   const { relDocId, relDocType, relDocCode, orderAmount } = body;
-  const paid = documents.get(relDocType)?.(relDocId);
-  if (!paid) throw new Refusal('该单据不能支付');
-  return newOrder(user, { relDocId, relDocType, relDocCode, orderAmount }, paid);
+  if (!documents.has(relDocType)) throw new Refusal('该单据不能支付');
+  return newOrder(user, { relDocId, relDocType, relDocCode, orderAmount });
 });
-
-/** A payee account of a temporary payment. */
-interface PayeeAccount {
-  name: string;
-  bankCode: string;
-  cardNo: string;
-}
-const payees = new Map<Account, PayeeAccount[]>();
-
-const payments: [daysAgo: number, relDocType: string, orderAmount: number][] = [
-  [3, 'PAYNOTICE', 18600],
-  [5, 'OFFLINE', 1280.5],
-  [9, 'ELECTRICITYRECHARGE', 500],
-  [12, 'CARDRECHARGE', 900],
-  [20, 'PRODUCT', 68],
-  [26, 'CARDCOUPONINFO', 200],
-  [33, 'PAYNOTICE', 18600],
-  [41, 'WATERRECHARGE', 100],
-  [47, 'OFFLINE', 3500],
-  [58, 'ELECTRICITYRECHARGE', 800],
-  [64, 'PAYNOTICE', 18600],
-  [95, 'ROOMSUBSCRIPTION', 2000],
-];
-const firstTenant = accounts.get('13800000001');
-if (firstTenant) {
-  for (const [daysAgo, relDocType, orderAmount] of payments) {
-    const payFinishTime = Date.now() - daysAgo * 85_300_000;
-    Object.assign(newOrder(firstTenant, { relDocType, orderAmount, agent: relDocType === 'OFFLINE' }), {
-      orderNo: number(payFinishTime),
-      orderStatus: 'SUCCESS',
-      createTime: payFinishTime - 40_000,
-      payFinishTime,
-      agentPayStatus: daysAgo > 30 ? '2' : '0',
-    });
-  }
-  payees.set(firstTenant, [
-    { name: '杭州绿源物业服务有限公司', bankCode: '308584000013', cardNo: '571908263110801' },
-    { name: '沈佳怡', bankCode: '102100099996', cardNo: '6222021202041701419' },
-  ]);
-}
-
-on<PayeeAccount & { orderAmount: number }>(
-  'POST rest/pay/bankOrder/generateOrder4Offline',
-  ({ body, user }) => {
-    const { orderAmount, name, bankCode, cardNo } = body;
-    if (!(orderAmount > 0)) throw new Refusal('支付金额不正确');
-    const used = (payees.get(user) ?? []).filter((payee) => payee.cardNo !== cardNo);
-    payees.set(user, cardNo ? [{ name, bankCode, cardNo }, ...used] : used);
-    return newOrder(user, { orderAmount, relDocType: 'OFFLINE', agent: true });
-  },
-);
-
-on('GET rest/pay/bank/getUseBankByCreateId', ({ user }) => payees.get(user) ?? []);
 
 const revoked = '该订单已撤销';
 
@@ -129,9 +65,9 @@ const find = (id: string | undefined) => {
 on('GET rest/pay/bankOrder/getByIdForApp', ({ query }) => find(query['id']).order);
 
 on('GET rest/pay/bankOrder/copyBankOrder', ({ query }) => {
-  const { order, owner, paid } = find(query['orderId']);
+  const { order, owner, settle } = find(query['orderId']);
   const { orderAmount, relDocType, relDocId, relDocCode, agent } = order;
-  return newOrder(owner, { orderAmount, relDocType, relDocId, relDocCode, agent }, paid);
+  return newOrder(owner, { orderAmount, relDocType, relDocId, relDocCode, agent }, settle);
 });
 
 on<{ bankOrderId: string; appPayType: string }>('POST rest/pay/commonAppPay/submitOrder4App', ({ body }) => {
@@ -158,10 +94,10 @@ onAnyone<{ code: string }>('POST demo/orders/get', ({ body }) => byCode(body.cod
 
 /** Pays or refuses an order as the payment app would; `code` is a payment code or an order's id. */
 onAnyone<{ code: string }>('POST demo/orders/pay', ({ body }) => {
-  const { order, paid } = byCode(body.code);
+  const { order, settle = documents.get(order.relDocType) } = byCode(body.code);
   if (order.orderStatus !== 'SUCCESS') {
     Object.assign(order, { orderStatus: 'SUCCESS', payFinishTime: Date.now(), agentPayStatus: '0' });
-    paid(order);
+    settle?.(order);
   }
   publish(`/onlinePay/paySuccess/${order.id}`, {});
   return order;
@@ -173,3 +109,12 @@ onAnyone<{ code: string }>('POST demo/orders/refuse', ({ body }) => {
   publish(`/onlinePay/paySuccess/${order.id}`, { errorMsg: '付款方取消了支付' });
   return order;
 });
+
+/** The page that stands in for the payment app. It is opened with a payment code and settles that order. */
+const paymentApp = new Content(
+  'text/html; charset=utf-8',
+  readFileSync(new URL('payment-app.html', import.meta.url), 'utf8'),
+);
+onAnyone('GET demo/pay', () => paymentApp);
+/** The cashier of the second web site, where others pay: the same page, opened with an order's id. */
+onAnyone('GET vuepress/cashier-submit/cashier-submit.html', () => paymentApp);

@@ -127,6 +127,9 @@ function isFromApp({ headers }: IncomingMessage) {
   }
 }
 
+/** A value that is missing goes out as null, as real servers have it. */
+const toJson = (reply: unknown) => JSON.stringify(reply, (_, value: unknown) => value ?? null);
+
 async function bodyOf(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk as Buffer);
@@ -146,7 +149,7 @@ export async function answer(
   const [path = '', search = ''] = (request.url ?? '').replace('/', '').split('?');
   if (!/^(rest|demo|vuepress|\/zuul)\//.test(path)) return false;
   const send = (http: number, reply: unknown) =>
-    response.writeHead(http, { 'content-type': 'application/json' }).end(JSON.stringify(reply));
+    response.writeHead(http, { 'content-type': 'application/json' }).end(toJson(reply));
 
   response.setHeader('access-control-allow-origin', '*');
   response.setHeader('access-control-allow-headers', '*');

@@ -52,7 +52,9 @@ function forget(connection: Connection) {
 export function serveTopics(server: Server) {
   const topics = sockjs.createServer({ prefix: '/websocket', log: () => undefined });
   topics.on('connection', (connection) => {
-    connection.on('data', (text) => receive(connection, text));
+    connection.on('data', (message: unknown) => {
+      if (typeof message === 'string') receive(connection, message);
+    });
     connection.on('close', () => forget(connection));
   });
   topics.installHandlers(server);

@@ -1,14 +1,25 @@
 import { generate } from 'lean-qr';
 import { toSvgDataURL } from 'lean-qr/extras/svg';
-import { minus, plus, roundDecimal, times } from '../src/kit/money';
-import { Account, accounts } from './accounts';
-import { newOrder } from './orders';
-import { Filter, Refusal, on, pageOf } from './platform';
+import { minus, plus, roundDecimal, times } from '@/kit/money';
+import type {
+  BonusUse,
+  LeaseContract,
+  NoticeListReply,
+  NoticeMeterReading,
+  NoticeOrderReply,
+  NoticeOrderRequest,
+  NoticeRoomGroup,
+  PayeeQrCodes,
+  PaymentNotice,
+  SharedCostRecord,
+  SubsidyUse,
+} from '@/pages/my-bills/my-bills.service';
+import { Account, perAccount } from '../accounts';
+import { newOrder } from '../orders';
+import { Filter, Refusal, on, pageOf } from '../platform';
 
-interface Contract {
+interface Contract extends LeaseContract {
   id: string;
-  rentName: string;
-  tenantryName: string;
   officeName: string;
   roomNames: string;
   /** Empty where the payee is found by the park and its administrator. */
@@ -118,31 +129,22 @@ function issue([monthsAgo, place, billType, charges, allPayMoney = 0]: Bill, num
 }
 type Notice = ReturnType<typeof issue>;
 
-interface Subsidy {
-  id: string;
-  couponType: 'subsidy' | 'rent_coupon';
-  redPacketMoney: number;
-}
-
 /** What each tenant owes, and the bonus money and subsidies that help to pay it. */
-const tenants = new Map(
-  [...accounts.values()]
-    .filter(({ record }) => record.tenantryDtos.length)
-    .map((account) => {
-      const subsidies: Subsidy[] = [
-        { id: 'subsidy-1', couponType: 'subsidy', redPacketMoney: 500 },
-        { id: 'coupon-1', couponType: 'rent_coupon', redPacketMoney: 100 },
-        { id: 'coupon-2', couponType: 'rent_coupon', redPacketMoney: 100 },
-      ];
-      return [account, { notices: bills.map(issue), bonus: 268.8, subsidies }];
-    }),
-);
-const tenantOf = (user: Account) => tenants.get(user) ?? { notices: [], bonus: 0, subsidies: [] };
+const tenantOf = perAccount(({ record }) => {
+  const subsidies: SubsidyUse[] = [
+    { id: 'subsidy-1', couponType: 'subsidy', redPacketMoney: 500 },
+    { id: 'coupon-1', couponType: 'rent_coupon', redPacketMoney: 100 },
+    { id: 'coupon-2', couponType: 'rent_coupon', redPacketMoney: 100 },
+  ];
+  return record.tenantryDtos.length
+    ? { notices: bills.map(issue), bonus: 268.8, subsidies }
+    : { notices: [], bonus: 0, subsidies: [] };
+});
 
 const openAmount = ({ totalAmount, allPayMoney }: Notice) => minus(totalAmount, allPayMoney);
 
 /** A notice as the app gets it. What was paid counts for its charges one after the other. */
-function describe({ charges, ...notice }: Notice) {
+function describe({ charges, ...notice }: Notice): PaymentNotice {
   let paid = notice.allPayMoney;
   const payitem = charges.map((charge) => {
     const covered = Math.min(paid, charge.costAmount);
@@ -151,20 +153,12 @@ function describe({ charges, ...notice }: Notice) {
   });
   return { ...notice, uncollectedAmount: minus(notice.totalAmount, notice.allPayMoney), payitem };
 }
-type Described = ReturnType<typeof describe>;
-
-interface RoomGroup {
-  buildingName: string;
-  roomNames: string;
-  yearMonthIndex: Record<string, { yearMonth: string; list: Described[] }>;
-}
-
 /** Notices as one list, and the same by rooms and months. */
-function listOf(notices: Notice[], filter: Filter) {
+function listOf(notices: Notice[], filter: Filter): NoticeListReply {
   const page = pageOf(notices.map(describe), { sort: 'yearsAndMonths', ...filter });
-  const rooms = new Map<string, RoomGroup>();
+  const rooms = new Map<string, NoticeRoomGroup>();
   for (const notice of page.collection) {
-    const { contractId, officeName: buildingName, roomNames, yearsAndMonths: yearMonth } = notice;
+    const { contractId = '', officeName: buildingName, roomNames, yearsAndMonths: yearMonth } = notice;
     const room = rooms.get(contractId) ?? { buildingName, roomNames, yearMonthIndex: {} };
     rooms.set(contractId, room);
     (room.yearMonthIndex[yearMonth] ??= { yearMonth, list: [] }).list.push(notice);
@@ -201,7 +195,12 @@ on('GET rest/property/paynotice/getNoticeByIdWithItem', ({ query, user }) =>
   describe(find(user, query['paynoticeId'])),
 );
 
-function readingOf(roomCode: string, kind: 'power' | 'water', lastDegree: number, nowDegree: number) {
+function readingOf(
+  roomCode: string,
+  kind: 'power' | 'water',
+  lastDegree: number,
+  nowDegree: number,
+): NoticeMeterReading {
   const actDegree = nowDegree - lastDegree;
   const isWater = kind === 'water';
   const price = isWater ? 4.2 : 0.85;
@@ -235,7 +234,7 @@ on('GET rest/property/paynotice/printInit4IdsByrWx', ({ query, user }) =>
     : [],
 );
 
-const sharedCosts = [
+const sharedCosts: (SharedCostRecord & { id: string })[] = [
   {
     id: 'shared-1',
     roomName: '801',
@@ -268,7 +267,7 @@ on('GET rest/property/leaseContractOnlinePayRate/get', ({ query }) => {
 });
 
 on('GET rest/portal/userEnterprise/getEnterpriseByAdminAndParkId', () => ({ id: 'payee-3' }));
-on('GET rest/portal/userEnterprise/getQRCode', ({ query }) => {
+on('GET rest/portal/userEnterprise/getQRCode', ({ query }): PayeeQrCodes | undefined => {
   const codeOf = (app: string) => toSvgDataURL(generate(`https://pay.example.com/${app}/${query['id']}`));
   if (query['id'] === 'payee-2') return undefined;
   return { aliPayQRCode: codeOf('alipay'), weChatQRCode: query['id'] === 'payee-1' ? codeOf('wechat') : '' };
@@ -279,7 +278,7 @@ on('GET rest/property/paynotice/checkRedPacketByPaynoticeId', ({ user }) => ({
 }));
 
 /** With property fees bonus money is seen, but cannot be used. */
-on('GET rest/property/paynotice/getBonusUse', ({ query, user }) => ({
+on('GET rest/property/paynotice/getBonusUse', ({ query, user }): BonusUse => ({
   bonus: tenantOf(user).bonus,
   show: find(user, query['id']).billType !== 'FWFP',
 }));
@@ -297,34 +296,31 @@ on<{ contractId: string; yearsAndMonthsBefore: string }>(
   },
 );
 
-interface Payment {
-  preparePayParamDto: { relDocId: string; relDocCode: string };
-  money: number;
-  subsidyIds: string;
-  bonus: number;
-}
-on<Payment>('POST rest/property/paynotice/generateOrder4App', ({ body, user }) => {
-  const { preparePayParamDto, money, subsidyIds, bonus } = body;
-  const { relDocId, relDocCode } = preparePayParamDto;
-  const tenant = tenantOf(user);
-  const notice = find(user, relDocId);
-  const used = tenant.subsidies.filter(({ id }) => subsidyIds.includes(id));
-  const deducted = plus(bonus, ...used.map(({ redPacketMoney }) => redPacketMoney));
-  if (bonus > tenant.bonus) throw new Refusal('奖金余额不足');
-  if (!openAmount(notice) || (money && plus(money, deducted) > openAmount(notice)))
-    throw new Refusal('缴费金额不能大于未缴金额');
+on<NoticeOrderRequest>(
+  'POST rest/property/paynotice/generateOrder4App',
+  ({ body, user }): NoticeOrderReply => {
+    const { preparePayParamDto, money, subsidyIds, bonus } = body;
+    const { relDocId, relDocCode } = preparePayParamDto;
+    const tenant = tenantOf(user);
+    const notice = find(user, relDocId);
+    const used = tenant.subsidies.filter(({ id }) => subsidyIds.includes(id));
+    const deducted = plus(bonus, ...used.map(({ redPacketMoney }) => redPacketMoney));
+    if (bonus > tenant.bonus) throw new Refusal('奖金余额不足');
+    if (!openAmount(notice) || (money && plus(money, deducted) > openAmount(notice)))
+      throw new Refusal('缴费金额不能大于未缴金额');
 
-  const settle = () => {
-    notice.allPayMoney = Math.min(notice.totalAmount, plus(notice.allPayMoney, money, deducted));
-    tenant.bonus = minus(tenant.bonus, bonus);
-    tenant.subsidies = tenant.subsidies.filter((subsidy) => !used.includes(subsidy));
-  };
-  if (money) {
-    // The fee of paying online comes on top.
-    const fee = roundDecimal(times(money, contractOf(notice.contractId)?.onlinePayRate ?? 0));
-    const order = { orderAmount: plus(money, fee), relDocType: 'PAYNOTICE', relDocId, relDocCode };
-    return { needPay: true, id: newOrder(user, order, settle).id };
-  }
-  settle();
-  return { needPay: false };
-});
+    const settle = () => {
+      notice.allPayMoney = Math.min(notice.totalAmount, plus(notice.allPayMoney, money, deducted));
+      tenant.bonus = minus(tenant.bonus, bonus);
+      tenant.subsidies = tenant.subsidies.filter((subsidy) => !used.includes(subsidy));
+    };
+    if (money) {
+      // The fee of paying online comes on top.
+      const fee = roundDecimal(times(money, contractOf(notice.contractId)?.onlinePayRate ?? 0));
+      const order = { orderAmount: plus(money, fee), relDocType: 'PAYNOTICE', relDocId, relDocCode };
+      return { needPay: true, id: newOrder(user, order, settle).id };
+    }
+    settle();
+    return { needPay: false };
+  },
+);

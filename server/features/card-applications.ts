@@ -1,34 +1,20 @@
-import { Account } from './accounts';
-import { day, dayText } from './clock';
+import type {
+  ApplicationFilter,
+  MonthCardApplication,
+  MonthCardForm,
+} from '@/pages/parking-recharge/parking-cards.service';
+import type { FilterMap } from '@/kit/replies';
+import { Account } from '../accounts';
+import { day, dayText } from '../clock';
 import { findCard } from './parking-cards';
-import { Filter, Refusal, on, pageOf } from './platform';
+import { Filter, Refusal, on, pageOf } from '../platform';
 
-/** What the applicant fills in; the rest of an application is the server's. */
-interface Form {
-  ownerName: string;
-  phoneNo: string;
-  sex: string;
-  carNumber: string;
-  identityNo: string;
-  carModel: string;
-  carColor: string;
-  remark: string;
-}
-interface Application extends Form {
-  id: string;
-  applyNo: string;
-  /** "0" asks for a card, "1" for another plate. */
-  applyType: '0' | '1';
-  /** "0" is saved, "1" submitted; the others are what the reviewers make of it. */
-  applyStatus: string;
-  applyTime: number;
+type Form = Omit<MonthCardForm, 'id'>;
+interface Application extends MonthCardApplication {
   createTime: number;
   tenantryId: string;
   companyName: string;
-  auditName?: string;
-  auditRemark?: string;
   cardInfoId?: string;
-  oldCarNumber?: string;
 }
 
 const applications: Application[] = [];
@@ -105,7 +91,7 @@ function find(id: string) {
 }
 
 const searchable = ['ownerName', 'companyName', 'phoneNo', 'carNumber'] as const;
-on<Filter<Partial<Record<(typeof searchable)[number] | 'applyStatus', string | null>>>>(
+on<Filter<FilterMap<ApplicationFilter>>>(
   'POST rest/parking/cardinfoapply/listForTenantry',
   ({ body, user }) => {
     const { applyStatus, ...words } = body.map ?? {};
@@ -139,7 +125,7 @@ for (const [path, applyStatus] of [
   ['conserveEdit', '0'],
   ['edit', '1'],
 ] as const)
-  on<Form & { id: string }>(`POST rest/parking/cardinfoapply/${path}`, ({ body }) => {
+  on<MonthCardForm>(`POST rest/parking/cardinfoapply/${path}`, ({ body }) => {
     const application = find(body.id);
     if (application.applyStatus !== '0') throw new Refusal('该申请已提交，不能修改');
     Object.assign(application, body, { applyStatus });
@@ -148,7 +134,14 @@ for (const [path, applyStatus] of [
 on<{ carNumber: string; cardInfoId: string }>(
   'POST rest/parking/cardinfoapply/appEditCarNumber',
   ({ body, user }) => {
-    const { ownerName, phoneNo, sex, identityNo, carModel, carColor } = findCard(body.cardInfoId);
+    const {
+      ownerName,
+      phoneNo,
+      sex,
+      identityNo = '',
+      carModel = '',
+      carColor = '',
+    } = findCard(body.cardInfoId);
     const form = { ownerName, phoneNo, sex: String(sex), identityNo, carModel, carColor, remark: '' };
     apply(
       user.record,

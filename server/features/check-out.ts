@@ -1,6 +1,13 @@
-import { Account } from './accounts';
-import { dayFromToday } from './clock';
-import { Refusal, on, pageOf } from './platform';
+import type {
+  CheckOutApplication,
+  CheckOutStatement,
+  HandOverRecord,
+  RefundApplication,
+  UnpaidNotice,
+} from '@/pages/checkoutappy/checkoutappy.service';
+import { perAccount } from '../accounts';
+import { dayFromToday } from '../clock';
+import { Refusal, on, pageOf } from '../platform';
 import { tenancyOf } from './tenancies';
 
 const checkOutReasons = [
@@ -13,7 +20,7 @@ on('GET rest/profile/datadict/getDatadictByParentCode', ({ query }) =>
   query['parentCode'] === 'checkOutReasons' ? checkOutReasons : [],
 );
 
-const handOver = (number: number, building: string, roomNames: string, isUnlocate = 0) => ({
+const handOver = (number: number, building: string, roomNames: string, isUnlocate = 0): HandOverRecord => ({
   id: `hand-over-${String(number).padStart(2, '0')}`,
   building,
   buildingId: `building-${building}`,
@@ -29,7 +36,6 @@ const handOver = (number: number, building: string, roomNames: string, isUnlocat
   curTenantryId: 'tenancy-1',
   tenantryName: '杭州云帆信息技术有限公司',
 });
-type HandOver = ReturnType<typeof handOver>;
 const records = [
   ...[101, 102, 205, 206, 301, 302, 303, 305, 306].map((room, place) =>
     handOver(place + 1, '3幢', String(room)),
@@ -43,25 +49,26 @@ const recordOf = (id: string | undefined) => {
   if (!record) throw new Refusal('交接记录不存在');
   return record;
 };
-const refuseSecond = (record: HandOver | undefined) => {
+const refuseSecond = (record: HandOverRecord | undefined) => {
   if (record?.isUnlocate) throw new Refusal('该房间已申请退房');
 };
 
-interface Entered {
-  contact: string;
-  telephone: string;
-  checkOutDate: string;
-  /** Codes joined by commas. */
-  checkOutReason: string;
-  remark: string;
+type Entered = Pick<
+  CheckOutApplication,
+  'contact' | 'telephone' | 'checkOutDate' | 'checkOutReason' | 'remark'
+>;
+interface Application extends HandOverRecord, CheckOutApplication {
+  id: string;
+  roomId: string;
 }
-function newApplication(id: string, record: HandOver, entered: Entered) {
+function newApplication(id: string, record: HandOverRecord, entered: Entered): Application {
   const reasons = entered.checkOutReason.split(',');
   return {
     ...record,
     address: '杭州市滨江区江陵路 1916 号',
     buildingName: record.building,
     roomCode: record.roomNames,
+    roomId: record.roomIds ?? '',
     ...entered,
     id,
     locateBillId: record.id,
@@ -74,10 +81,9 @@ function newApplication(id: string, record: HandOver, entered: Entered) {
   };
 }
 
-type Application = ReturnType<typeof newApplication>;
 const applications: Application[] = [];
 
-function apply(record: HandOver, entered: Entered) {
+function apply(record: HandOverRecord, entered: Entered) {
   applications.push(newApplication(`check-out-${applications.length + 1}`, record, entered));
   record.isUnlocate = 1;
 }
@@ -99,7 +105,7 @@ on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => 
   if (record?.roomNames === '101') throw new Refusal('该合同存在未缴清的账单，暂不能申请退房');
   return { minDate: dayFromToday(7), maxDate: dayFromToday(97) };
 });
-on<Entered & { locateBillId: string }>('POST rest/property/checkOutApply/add', ({ body }) => {
+on<CheckOutApplication>('POST rest/property/checkOutApply/add', ({ body }) => {
   const record = recordOf(body.locateBillId);
   refuseSecond(record);
   apply(record, body);
@@ -118,7 +124,7 @@ on('GET rest/property/checkOutApply/recall', ({ query }) => {
 
 /** A lease, a property and a mixed settlement of each application. */
 const statementsOf = (application: Application) =>
-  [0, 1, 2].map((statementType) => ({
+  [0, 1, 2].map((statementType): CheckOutStatement => ({
     id: `${application.id}-statement-${statementType}`,
     checkOutId: application.id,
     statementType,
@@ -129,7 +135,7 @@ const statementsOf = (application: Application) =>
     paynoticeCode: statementType ? '' : 'JF202612010037',
     checkOutDate: application.checkOutDate,
     contractId: application.contractId,
-    roomId: application.roomIds,
+    roomId: application.roomId,
     parkId: 'park-1',
     tenantryId: 'tenancy-1',
     tenantryName: '杭州云帆信息技术有限公司',
@@ -148,7 +154,7 @@ const statementsOf = (application: Application) =>
     otherAmount: statementType ? 0 : 300,
     totalActual: [36219.5, 2000, 37919.5][statementType],
     remark: statementType ? '' : '钥匙与门禁卡须于退房当日交还物业服务中心',
-    paynoticeIdsNotPay: statementType === 1 ? '' : 'notice-open-1,notice-open-2',
+    paynoticeIdsNotPay: statementType === 1 ? '' : `${application.id}-notice-1,${application.id}-notice-2`,
     propertyNoLessor: statementType === 1 || undefined,
     payItems:
       statementType === 1
@@ -180,35 +186,32 @@ on('GET rest/property/checkOutStatement/toViewNew', ({ query }) =>
   allStatements().find(({ id }) => id === query['id']),
 );
 on('GET rest/property/paynotice/listForIds', ({ query }) =>
-  (query['ids'] ?? '').split(',').map((id, place) => ({
-    id,
-    docCode: `JF20261201003${place}`,
-    roomNames: '3幢802',
-    yearNum: 2026,
-    monthNum: 11 + place,
-    totalAmount: 980.3,
-    backAmount: place ? null : 480.1,
-  })),
+  (query['ids'] ?? '').split(',').map((id, place): UnpaidNotice & { id: string } => {
+    const { buildingName = '', roomCode = '' } =
+      applications.find((each) => id.startsWith(`${each.id}-`)) ?? {};
+    const [yearNum = '', monthNum = ''] = dayFromToday(place * 31 - 45).split('-');
+    return {
+      id,
+      docCode: `JF${yearNum}${monthNum}01003${place}`,
+      roomNames: `${buildingName}${roomCode}`,
+      yearNum: Number(yearNum),
+      monthNum: Number(monthNum),
+      totalAmount: 980.3,
+      backAmount: place ? null : 480.1,
+    };
+  }),
 );
 
-const refunds = new Map<string, Set<string>>();
+/** What a person has already applied to have refunded, by statement and item. */
+const refundsOf = perAccount(() => new Set<string>());
 const amounts: Partial<Record<string, number>> = { BZJ: 35919.5, ZJ: 1860, WYF: 0 };
-const refundsOf = (user: Account, statementId: string) => {
-  const key = `${user.record.id} ${statementId}`;
-  const made = refunds.get(key) ?? new Set();
-  refunds.set(key, made);
-  return made;
-};
 on('GET rest/property/checkOutReturnPremium/getReturnMoney', ({ query, user }) => {
   const { code = '', checkOutStateId = '' } = query;
-  return refundsOf(user, checkOutStateId).has(code) ? 0 : (amounts[code] ?? 0);
+  return refundsOf(user).has(`${checkOutStateId} ${code}`) ? 0 : (amounts[code] ?? 0);
 });
-on<{ code: string; checkOutStateId: string; tenantryId: string }>(
-  'POST rest/property/checkOutReturnPremium/add',
-  ({ body, user }) => {
-    tenancyOf(body.tenantryId);
-    const made = refundsOf(user, body.checkOutStateId);
-    if (made.has(body.code)) throw new Refusal('该项目已申请退费');
-    made.add(body.code);
-  },
-);
+on<RefundApplication>('POST rest/property/checkOutReturnPremium/add', ({ body, user }) => {
+  tenancyOf(body.tenantryId);
+  const refund = `${body.checkOutStateId} ${body.code}`;
+  if (refundsOf(user).has(refund)) throw new Refusal('该项目已申请退费');
+  refundsOf(user).add(refund);
+});

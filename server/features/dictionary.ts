@@ -1,4 +1,5 @@
-import { on, onAnyone } from './platform';
+import type { DataDictionary } from '@/providers/app-config-service';
+import { on, onAnyone } from '../platform';
 
 /** The vocabularies that an installation keeps itself, each as `code label` pairs. */
 const vocabularies: Record<string, string> = {
@@ -21,7 +22,7 @@ const vocabularies: Record<string, string> = {
   computer_level: '1 一般,2 熟练,3 精通',
 };
 
-const dictionary = Object.fromEntries(
+const dictionary: DataDictionary = Object.fromEntries(
   Object.entries(vocabularies).map(([name, entries]) => [
     name,
     entries.split(',').map((entry) => {

@@ -1,19 +1,19 @@
 import { randomUUID } from 'node:crypto';
-import { day, dayText, timeText } from './clock';
-import { Filter, Refusal, on, pageOf } from './platform';
+import type { FilterMap } from '@/kit/replies';
+import type {
+  LockUser as AppLockUser,
+  DoorLock,
+  LockPassword,
+  PasswordFilter,
+  UnlockFilter,
+  UnlockRecord,
+} from '@/pages/smart-doorlock/smart-doorlock.service';
+import { day, dayText, timeText } from '../clock';
+import { Filter, Refusal, on, pageOf } from '../platform';
 
-interface LockUser {
-  id: string;
-  doorLockId: string;
+/** A password's `docStatus`: 0 on its way to the lock, 1 there, 2 failed, 3 being deleted, 4 used, 5 disabled, 6 run out. */
+interface LockUser extends AppLockUser {
   tenantryId: string;
-  name: string;
-  passwords: string;
-  giveNumberType: number;
-  giveNumber: number | string;
-  pwdStartTime: string | null;
-  pwdEndTime: string | null;
-  /** 0 on its way to the lock, 1 there, 2 failed, 3 being deleted, 4 used, 5 disabled, 6 run out. */
-  docStatus: number;
   /** 1 administrator, 2 caretaker, 3 tenant, 4 long-term, 5 visitor. */
   userRole: number;
   createTime: number;
@@ -36,7 +36,7 @@ const locks = [
   },
   { name: '3 幢 805 机房', electricQuantity: 0, lockStatus: 2, docStatus: 1, connectType: 'BLE' },
   { name: '地下一层 B 区储物间', electricQuantity: 42, lockStatus: 1, docStatus: 0, connectType: 'BLE' },
-].map((lock, index) => ({
+].map((lock, index): DoorLock & { roomCode: string; userIds: string[] } => ({
   id: `lock-${index + 1}`,
   ...lock,
   electricQuantityTime: lock.electricQuantity ? now - (index * 50 + 7) * minutes : null,
@@ -84,16 +84,15 @@ const lockUsers = locks.slice(0, 3).flatMap(({ id: doorLockId, connectType }, lo
   }),
 );
 
-const openings = locks
-  .flatMap(({ id: doorLockId }, lock) =>
-    Array.from({ length: lock === 3 ? 0 : 27 - lock }, (_, index) => {
-      const [userName, , userRole] = people[(index * 5 + lock) % people.length] ?? [];
-      const recordTime = now - (index * 11 + lock + 1) * 53 * minutes;
-      const authType = String(userRole === 5 ? 2 : ((index * 3) % 8) + 1);
-      return { id: `opening-${lock}-${index}`, doorLockId, userName, userRole, authType, recordTime };
-    }),
-  )
-  .map((opening) => ({ ...opening, createTime: opening.recordTime }));
+const openings = locks.flatMap(({ id: doorLockId }, lock) =>
+  Array.from({ length: lock === 3 ? 0 : 27 - lock }, (_, index) => {
+    const [userName = '', , userRole = 3] = people[(index * 5 + lock) % people.length] ?? [];
+    const recordTime = now - (index * 11 + lock + 1) * 53 * minutes;
+    const authType = String(userRole === 5 ? 2 : ((index * 3) % 8) + 1);
+    const opening = { userName, userRole, authType, recordTime } satisfies UnlockRecord;
+    return { ...opening, id: `opening-${lock}-${index}`, doorLockId, createTime: recordTime };
+  }),
+);
 
 on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body }) =>
   pageOf(
@@ -104,22 +103,19 @@ on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body
 
 on('GET rest/hardware/doorlock/get', ({ query }) => locks.find(({ id }) => id === query['id']));
 
-on<Filter<Record<'doorLockId' | 'startTime' | 'appEndTime' | 'userRole', string | null>>>(
-  'POST rest/hardware/applock/recordList',
-  ({ body }) => {
-    const { doorLockId, startTime, appEndTime, userRole } = body.map ?? {};
-    const asked = openings.filter((opening) => {
-      const opened = dayText(opening.recordTime);
-      return (
-        opening.doorLockId === doorLockId &&
-        (!startTime || opened >= startTime) &&
-        (!appEndTime || opened <= appEndTime) &&
-        (!userRole || String(opening.userRole) === userRole)
-      );
-    });
-    return pageOf(asked, body);
-  },
-);
+on<Filter<FilterMap<UnlockFilter>>>('POST rest/hardware/applock/recordList', ({ body }) => {
+  const { doorLockId, startTime, appEndTime, userRole } = body.map ?? {};
+  const asked = openings.filter((opening) => {
+    const opened = dayText(opening.recordTime);
+    return (
+      opening.doorLockId === doorLockId &&
+      (!startTime || opened >= startTime) &&
+      (!appEndTime || opened <= appEndTime) &&
+      (!userRole || String(opening.userRole) === userRole)
+    );
+  });
+  return pageOf(asked, body);
+});
 
 /** A password reaches its lock a moment after it was sent there, and ends with its time. */
 function keepUp(user: LockUser) {
@@ -128,7 +124,7 @@ function keepUp(user: LockUser) {
   return user;
 }
 
-type UserFilter = Filter<{ doorLockId: string; tenantryId: string }>;
+type UserFilter = Filter<PasswordFilter>;
 const usersFor = ({ map }: UserFilter, isVisitor: boolean) =>
   lockUsers
     .filter(({ doorLockId, tenantryId }) => doorLockId === map?.doorLockId && tenantryId === map.tenantryId)
@@ -155,7 +151,7 @@ on('GET rest/hardware/applock/deleteDoorLockUser', ({ query }) => {
 const isTaken = ({ id, doorLockId, passwords }: Partial<LockUser>) =>
   lockUsers.some((user) => user.id !== id && user.doorLockId === doorLockId && user.passwords === passwords);
 
-type NewUser = Omit<LockUser, 'id' | 'tenantryId' | 'docStatus' | 'userRole' | 'createTime' | 'sentTime'>;
+type NewUser = LockPassword & { doorLockId: string };
 function add(user: NewUser, userRole: number, tenantryId: string) {
   if (isTaken(user)) return '1';
   const createTime = Date.now();

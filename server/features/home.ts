@@ -1,5 +1,6 @@
-import { Account } from './accounts';
-import { Refusal, on, onAnyone } from './platform';
+import type { RewardTask } from '@/providers/reward-task-service';
+import { Account, perAccount } from '../accounts';
+import { Refusal, on, onAnyone } from '../platform';
 
 /** 1 when the tenancy has bills, and with them a use for invoices. */
 on('GET rest/property/leaseContract/getTenantryBill', () => 1);
@@ -11,7 +12,7 @@ on('GET rest/parking/cardcouponinfo/appGetQr', ({ query }) => ({
 interface Task {
   name: string;
   type?: 'VIDEO';
-  steps: { name: string; operationType: 'BROWSE' | 'CLICK'; gold: number }[];
+  steps: (Pick<RewardTask, 'operationType' | 'gold'> & { name: string })[];
   /** Seconds from one step to the next. */
   pause: number;
 }
@@ -38,42 +39,32 @@ const tasks: Task[] = [
 ];
 
 /** How far a person has come with each task: the steps done, and when the next may be started. */
-const progress = new Map<Account, { coins: number; tasks: { done: number; next: number }[] }>();
-function progressOf(user: Account) {
-  const known = progress.get(user);
-  if (known) return known;
-  const fresh = { coins: 0, tasks: tasks.map(() => ({ done: 0, next: 0 })) };
-  progress.set(user, fresh);
-  return fresh;
-}
+const progressOf = perAccount(() => ({ coins: 0, tasks: tasks.map(() => ({ done: 0, next: 0 })) }));
 
 const stepId = (task: number, step: number) => `step-${task + 1}-${step + 1}`;
 
 on('GET rest/portal/appTaskManagement/list', ({ user }) => {
-  const collection = tasks.map(({ name, type = 'BANNER', steps }, index) => {
+  const collection = tasks.flatMap(({ name, type = 'BANNER', steps }, index): RewardTask[] => {
     const { done = 0, next = 0 } = progressOf(user).tasks[index] ?? {};
     const current = Math.min(done, steps.length - 1);
-    return {
+    return steps.slice(current, current + 1).map(({ name: taskStepName, gold, operationType }) => ({
       taskManageId: `task-${index + 1}`,
       taskStepId: stepId(index, current),
       name,
       type,
       currentStep: current + 1,
       totalStep: steps.length,
-      taskStepName: steps[current]?.name,
-      gold: steps[current]?.gold,
-      operationType: steps[current]?.operationType,
+      taskStepName,
+      gold,
+      operationType,
       nextTaskStepTime: Math.max(0, Math.ceil((next - Date.now()) / 1000)),
       completeStatus: done < steps.length ? 'TO_COMPLETE' : 'HAD_COMPLETE',
-    };
+    }));
   });
   return { collection, totalSize: collection.length };
 });
 
-interface Step {
-  taskManageId: string;
-  taskStepId: string;
-}
+type Step = Pick<RewardTask, 'taskManageId' | 'taskStepId'>;
 
 /** The step that the request names, if it is the one that comes next. */
 function nextStep(user: Account, { taskManageId, taskStepId }: Step) {

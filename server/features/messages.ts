@@ -1,15 +1,10 @@
-import { Account, accounts } from './accounts';
-import { storeFile } from './files';
-import { Content, Filter, Refusal, on, pageOf } from './platform';
+import type { UserMessage } from '@/providers/message-service';
+import { perAccount } from '../accounts';
+import { storeFile } from '../files';
+import { Content, Filter, Refusal, on, pageOf } from '../platform';
 
-interface Message {
-  id: string;
-  msgContent: string;
-  sendDate: number;
+interface Message extends UserMessage {
   updateTime: number;
-  markRead: boolean;
-  businessObjId: string;
-  businessObjType: 'SYSNOTICE' | 'parkActivityNotice';
 }
 
 const hours = 3_600_000;
@@ -23,7 +18,7 @@ const contents = [
   '创业沙龙：从零到一的产品设计',
 ];
 
-const newMessages = () =>
+const inboxOf = perAccount(() =>
   Array.from({ length: 26 }, (_, index): Message => {
     const sendDate = Date.now() - (index * 9 + 1) * hours;
     return {
@@ -35,10 +30,8 @@ const newMessages = () =>
       businessObjId: `notice-${index + 1}`,
       businessObjType: index % contents.length === 2 ? 'parkActivityNotice' : 'SYSNOTICE',
     };
-  });
-
-const inboxes = new Map([...accounts.values()].map((account) => [account, newMessages()]));
-const inboxOf = (user: Account) => inboxes.get(user) ?? [];
+  }),
+);
 
 on<Filter<{ markRead: boolean }>>('POST rest/portal/userMsg/list', ({ body, user }) =>
   pageOf(

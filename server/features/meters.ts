@@ -1,26 +1,19 @@
 import { randomUUID } from 'node:crypto';
-import { roundDecimal } from '../src/kit/money';
-import { day, dayFromToday, timeText } from './clock';
-import { newOrder } from './orders';
-import { Filter, Outcome, Refusal, on, pageOf } from './platform';
-import { publish } from './topics';
+import { roundDecimal } from '@/kit/money';
+import type { MeterRecord } from '@/pages/water-electricity-recharge/meter';
+import type { MeterPrice, RechargeOrder } from '@/pages/water-electricity-recharge/recharge-terms';
+import type {
+  MeterRechargeRecord,
+  MeterRechargeSums,
+  MeterUsageRecord,
+  MeterUsageSums,
+} from '@/pages/water-electricity-recharge/water-electricity-recharge.service';
+import { day, dayFromToday, timeText } from '../clock';
+import { newOrder } from '../orders';
+import { Filter, Outcome, Refusal, on, pageOf } from '../platform';
+import { publish } from '../topics';
 
-interface Meter {
-  id: string;
-  snNum: string;
-  name: string;
-  roomId: string;
-  roomName: string;
-  officeBuildingName: string;
-  /** "1" water, "2" electricity. */
-  waterAndElectricity: '1' | '2';
-  rateType?: 'manyRate';
-  /** Tons or kilowatt-hours; a meter with several tariffs holds money instead. */
-  availablePower?: number;
-  remainingAmount?: number;
-  alarmPower: number;
-  concentratorNum: string;
-  infoTime?: string;
+interface Meter extends MeterRecord {
   tenantryId: string;
   enterpriseId: string;
   parkId: string;
@@ -96,8 +89,8 @@ function find(matches: (meter: Meter) => boolean) {
 const byId = (id: string | undefined) => find((meter) => meter.id === id);
 const byNumber = (snNum: string | undefined) => find((meter) => meter.snNum === snNum);
 
-const isLow = ({ alarmPower, remainingAmount, availablePower = 0 }: Meter) =>
-  alarmPower > 0 && alarmPower >= (remainingAmount ?? availablePower);
+const isLow = ({ alarmPower, remainingAmount, availablePower }: Meter) =>
+  !!alarmPower && alarmPower >= (remainingAmount ?? availablePower ?? 0);
 
 /** The most that a meter takes at once: -1 for any amount, 0 for nothing. */
 function limitOf({ roomName, rateType, waterAndElectricity }: Meter) {
@@ -109,7 +102,7 @@ function limitOf({ roomName, rateType, waterAndElectricity }: Meter) {
 }
 
 /** Some as texts, as an old price list has them. */
-const prices = {
+const prices: MeterPrice = {
   waterPrice: '4.35',
   waterPriceRate: '4.48',
   waterCustomItemsName: '污水处理费(元)',
@@ -177,16 +170,10 @@ on<{ dbId: string }>('POST rest/hardware/waterAndElectricity/queryCurPower', ({ 
   }, 400);
 });
 
-interface Recharge {
+interface Recharge extends MeterRechargeRecord {
   id: string;
   snNum: string;
-  /** 1 recharged, 2 not yet, 3 failed. */
-  rechargeStatus: 1 | 2 | 3;
   paymentStatus: 'payAlready' | 'notPay';
-  paymentWay: 'online' | 'offline';
-  isNegativeRecharge: 0 | 1;
-  rechargeDate: string;
-  paymentAmount: number;
 }
 const recharges: Recharge[] = [];
 
@@ -228,34 +215,31 @@ on(
   ({ query }) => byId(query['waterAndElectricityId']).id === 'meter-4',
 );
 
-on<Meter & { recharge: string; paymentAmount: string }>(
-  'POST rest/hardware/recharge/onlineRechargeNewForApp',
-  ({ body, user }) => {
-    const meter = byId(body.id);
-    const quantity = Number(body.recharge);
-    const orderAmount = Number(body.paymentAmount);
-    if (!(quantity > 0 && orderAmount > 0)) throw new Refusal('充值金额不正确');
-    const { limit, reason } = limitOf(meter);
-    if (limit === 0) return { errorMsg: reason };
-    if (limit > 0 && quantity > limit) return { msg: reason };
+on<RechargeOrder>('POST rest/hardware/recharge/onlineRechargeNewForApp', ({ body, user }) => {
+  const meter = byId(body.id);
+  const quantity = Number(body.recharge);
+  const orderAmount = Number(body.paymentAmount);
+  if (!(quantity > 0 && orderAmount > 0)) throw new Refusal('充值金额不正确');
+  const { limit, reason } = limitOf(meter);
+  if (limit === 0) return { errorMsg: reason };
+  if (limit > 0 && quantity > limit) return { msg: reason };
 
-    const recharge = addRecharge(meter.snNum, orderAmount, Date.now(), {
-      rechargeStatus: 2,
-      paymentStatus: 'notPay',
+  const recharge = addRecharge(meter.snNum, orderAmount, Date.now(), {
+    rechargeStatus: 2,
+    paymentStatus: 'notPay',
+  });
+  const relDocType = meter.waterAndElectricity === '1' ? 'WATERRECHARGE' : 'ELECTRICITYRECHARGE';
+  const { id } = newOrder(user, { orderAmount, relDocType, relDocId: recharge.id }, () => {
+    Object.assign(recharge, {
+      rechargeStatus: 1,
+      paymentStatus: 'payAlready',
+      rechargeDate: timeText(),
     });
-    const relDocType = meter.waterAndElectricity === '1' ? 'WATERRECHARGE' : 'ELECTRICITYRECHARGE';
-    const { id } = newOrder(user, { orderAmount, relDocType, relDocId: recharge.id }, () => {
-      Object.assign(recharge, {
-        rechargeStatus: 1,
-        paymentStatus: 'payAlready',
-        rechargeDate: timeText(),
-      });
-      const balance = meter.rateType ? 'remainingAmount' : 'availablePower';
-      meter[balance] = roundDecimal((meter[balance] ?? 0) + quantity);
-    });
-    return { bankOrderId: id };
-  },
-);
+    const balance = meter.rateType ? 'remainingAmount' : 'availablePower';
+    meter[balance] = roundDecimal((meter[balance] ?? 0) + quantity);
+  });
+  return { bankOrderId: id };
+});
 
 /** Whether a day, or the day of a moment, lies in a range whose ends may be open. */
 const isBetween = (time: string, from?: string | null, to?: string | null) =>
@@ -280,7 +264,7 @@ on<Filter<RechargeFilter>>('POST rest/hardware/recharge/listTenantry', ({ body }
 
 on<RechargeFilter & { snNumEq: string }>(
   'POST rest/hardware/recharge/adminSumThreeAmountByConditions',
-  ({ body }) => {
+  ({ body }): MeterRechargeSums => {
     const done = paidRecharges({ ...body, snNumVal: body.snNumEq }).filter(
       ({ rechargeStatus }) => rechargeStatus === 1,
     );
@@ -294,8 +278,12 @@ on<RechargeFilter & { snNumEq: string }>(
   },
 );
 
+interface UsageRecord extends MeterUsageRecord {
+  startOperationTime: string;
+}
+
 /** What a meter counted on each day, some of it by the tariffs of the day. */
-function usageOf({ snNum, waterAndElectricity, rateType, infoTime }: Meter) {
+function usageOf({ snNum, waterAndElectricity, rateType, infoTime }: Meter): UsageRecord[] {
   return Array.from({ length: infoTime ? 24 : 0 }, (_, index) => {
     const date = dayFromToday(-index - 1);
     const shares = [2, 5, 6, 3].map((share) => roundDecimal(share + ((index * 7) % 5) / 10));
@@ -325,19 +313,22 @@ on<Filter<UsageFilter>>('POST rest/hardware/waterAndElectricityDetail/listDetail
   pageOf(body.map ? usageBetween(body.map) : [], body),
 );
 
-on<UsageFilter>('POST rest/hardware/waterAndElectricityDetail/sumTotalAmountByConditions', ({ body }) => {
-  const usage = usageBetween(body);
-  const sum = (field: 'operationAmount' | 'tipAmount' | 'peakAmount' | 'flatAmount' | 'valleyAmount') =>
-    roundDecimal(usage.reduce((total, period) => total + (period[field] ?? 0), 0));
-  return {
-    waterTotalAmount: sum('operationAmount'),
-    electricityTotalAmount: sum('operationAmount'),
-    tipAmountTotal: sum('tipAmount'),
-    peakAmountTotal: sum('peakAmount'),
-    flatAmountTotal: sum('flatAmount'),
-    valleyAmountTotal: sum('valleyAmount'),
-  };
-});
+on<UsageFilter>(
+  'POST rest/hardware/waterAndElectricityDetail/sumTotalAmountByConditions',
+  ({ body }): MeterUsageSums => {
+    const usage = usageBetween(body);
+    const sum = (field: 'operationAmount' | 'tipAmount' | 'peakAmount' | 'flatAmount' | 'valleyAmount') =>
+      roundDecimal(usage.reduce((total, period) => total + (period[field] ?? 0), 0));
+    return {
+      waterTotalAmount: sum('operationAmount'),
+      electricityTotalAmount: sum('operationAmount'),
+      tipAmountTotal: sum('tipAmount'),
+      peakAmountTotal: sum('peakAmount'),
+      flatAmountTotal: sum('flatAmount'),
+      valleyAmountTotal: sum('valleyAmount'),
+    };
+  },
+);
 
 on<{ paramCodeTxt: string }>('POST rest/profile/parkParam/listAllToJsonForWE', ({ body }) => [
   { paramValue: body.paramCodeTxt === '水表' ? '1' : '10' },

@@ -1,5 +1,7 @@
-import { Account } from './accounts';
-import { on } from './platform';
+import type { DepartmentNode } from '@/components/modal-department/dept-select.service';
+import type { PersonNode } from '@/components/share-user/user-select.service';
+import { Account } from '../accounts';
+import { on } from '../platform';
 
 export interface Department {
   id: string;
@@ -124,7 +126,7 @@ const nodesOf = (
   company: string,
   departmentIsMeant: (department: Department) => boolean,
   personIsMeant: (person: Person) => boolean = () => false,
-) => [
+): (DepartmentNode | PersonNode)[] => [
   ...departments
     .filter((department) => department.enterpriseId === company && departmentIsMeant(department))
     .map(({ id, deptName }) => ({

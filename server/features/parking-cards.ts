@@ -1,30 +1,17 @@
-import { day, dayFromToday, dayText } from './clock';
-import { whenPaid } from './orders';
-import { Refusal, on, pageOf } from './platform';
+import type {
+  CardRecharge,
+  ParkingCard,
+  PriceTier,
+  RechargeFilter,
+  RechargeGateResult,
+  RechargeRule,
+  StoredRecharge,
+} from '@/pages/parking-recharge/parking-cards.service';
+import { day, dayFromToday, dayText } from '../clock';
+import { whenPaid } from '../orders';
+import { Refusal, on, pageOf } from '../platform';
 
-export interface Card {
-  id: string;
-  cardNo: string;
-  cardType: string;
-  carNumber: string;
-  ownerName: string;
-  phoneNo: string;
-  sex: number;
-  identityNo: string;
-  carModel: string;
-  carColor: string;
-  account: string;
-  startDate: string;
-  endDate: string;
-  companyId: string;
-  companyName: string;
-  parkId: string;
-  regionId: string;
-  regionPrice: number;
-  regionPriceTax: number;
-  cardInfoRechargeRules: number;
-  cardInfoRechargeType: number;
-  fixedStatus: number;
+interface Card extends ParkingCard {
   tenantryId: string;
 }
 
@@ -100,6 +87,8 @@ const cards: Card[] = [
     companyId: '',
     companyName: '',
     endDate: dayFromToday(30),
+    regionPrice: 15,
+    regionPriceTax: 15.9,
     cardInfoRechargeType: 4,
   },
   {
@@ -133,7 +122,7 @@ on<{ tenantryId: string }>('POST rest/parking/cardinfo/getCardInfoByAccountNPark
 on('GET rest/parking/cardinfo/getCardInfoById', ({ query }) => findCard(query['cardInfoId'] ?? ''));
 
 /** The answers of the tenant's check; cards that are not named here may be recharged. */
-const gates: Record<string, { status: number; message?: string }> = {
+const gates: Record<string, RechargeGateResult> = {
   'card-2': { status: 0 },
   'card-3': { status: 2 },
   'card-5': { status: 3, message: '该车卡正在办理退卡，暂不能充值' },
@@ -144,7 +133,7 @@ on(
 );
 on('GET rest/parking/rechargerule/notTenantLimitFun', () => ({ status: 1 }));
 
-on('GET rest/parking/rechargerule/getRechargeRuleByParkIdNAminId', ({ query }) => ({
+on('GET rest/parking/rechargerule/getRechargeRuleByParkIdNAminId', ({ query }): RechargeRule => ({
   id: `rule-${query['parkId']}`,
   autonomyInvoice: 0,
   invoice: 1,
@@ -158,25 +147,18 @@ on<{ carNumberYes: string }>('POST rest/parking/inpark/getInParkCarByCarNumber',
   body.carNumberYes === '浙AD56789' ? { comeTime: `${dayFromToday(-2)} 08:41:07` } : undefined,
 );
 
-on('GET rest/parking/region/getObjAndPriceForWx', () => ({
-  favorablePriceList: [
-    { number: 3, fixedPrice: 10 },
-    { number: 6, fixedPrice: 20 },
-    { number: 12, fixedPrice: 40 },
-  ],
-}));
+const favorablePriceList: PriceTier[] = [
+  { number: 3, fixedPrice: 10 },
+  { number: 6, fixedPrice: 20 },
+  { number: 12, fixedPrice: 40 },
+];
+on('GET rest/parking/region/getObjAndPriceForWx', () => ({ favorablePriceList }));
 
-interface Recharge {
-  id: string;
-  paymentOrder: string;
-  cardInfoId: string;
-  carNumber: string;
-  cardNumber: string;
-  monthOrDay: number;
-  rechargeAmount: number;
-  newStartDate: string;
-  newEndDate: string;
-  paymentStatus: string;
+type Ordered = Pick<
+  CardRecharge,
+  'cardInfoId' | 'monthOrDay' | 'rechargeAmount' | 'newStartDate' | 'newEndDate'
+>;
+interface Recharge extends Ordered, StoredRecharge {
   createTime: number;
 }
 
@@ -203,7 +185,7 @@ for (let month = 14; month >= 0; month--) {
   keepRecharge({ ...sold, ...paid, paymentStatus: 'payAlready' }, Date.now() - (30 * month + 18) * day);
 }
 
-on<Recharge>('POST rest/parking/cardRecharge/onlineCardRechargeForAppBak', ({ body }) => {
+on<CardRecharge>('POST rest/parking/cardRecharge/onlineCardRechargeForAppBak', ({ body }) => {
   const { cardInfoId, monthOrDay, rechargeAmount, newStartDate, newEndDate } = body;
   const { carNumber, cardNo } = findCard(cardInfoId);
   if (!(rechargeAmount > 0) || !newEndDate) return { message: '充值金额不正确，请重新选择充值数量' };
@@ -218,8 +200,8 @@ on<Recharge>('POST rest/parking/cardRecharge/onlineCardRechargeForAppBak', ({ bo
   return { cardRecharge: keepRecharge({ ...ordered, carNumber, cardNumber: cardNo }) };
 });
 
-whenPaid('CARDRECHARGE', (id) => () => {
-  const recharge = recharges.find((each) => each.id === id);
+whenPaid('CARDRECHARGE', ({ relDocId }) => {
+  const recharge = recharges.find(({ id }) => id === relDocId);
   if (!recharge) return;
   recharge.paymentStatus = 'payAlready';
   const card = findCard(recharge.cardInfoId);
@@ -227,14 +209,6 @@ whenPaid('CARDRECHARGE', (id) => () => {
   card.endDate = recharge.newEndDate;
 });
 
-interface RechargeFilter {
-  cardInfoId: string;
-  createTimeStart: string | null;
-  createTimeEnd: string | null;
-  paymentStatus: string;
-  page: number;
-  pageSize: number;
-}
 on<RechargeFilter>('POST rest/parking/cardRecharge/getCardRechargeByMap', ({ body }) => {
   const found = recharges.filter(({ cardInfoId, paymentStatus, createTime }) => {
     const created = dayText(createTime);

@@ -1,11 +1,18 @@
 import { generate } from 'lean-qr';
 import { toSvgDataURL } from 'lean-qr/extras/svg';
-import { day } from './clock';
-import { newOrder } from './orders';
-import { Filter, Refusal, on, pageOf } from './platform';
+import type {
+  CouponBatch,
+  CouponBatchQr,
+  CouponPurchase,
+  FreeRule,
+  TenantryProfile,
+} from '@/pages/electronic-coupons/electronic-coupons.service';
+import { day } from '../clock';
+import { newOrder } from '../orders';
+import { Filter, Refusal, on, pageOf } from '../platform';
 
 /** The rules that the parks sell coupons by. */
-const rules = [
+const rules: Omit<FreeRule, 'purchaseNumber' | 'invoice'>[] = [
   {
     id: 'free-rule-1',
     freeName: '访客两小时券',
@@ -39,29 +46,30 @@ const rules = [
 ];
 
 /** What the park allows each company; the second one may buy nothing. */
-const profiles = [
+const profiles: (Pick<TenantryProfile, 'purchaseFreeIf' | 'discount' | 'limitPurchase'> & {
+  id: string;
+  left: number;
+})[] = [
   { id: 'tenancy-1', purchaseFreeIf: 1, discount: 10, limitPurchase: '1', left: 120 },
   { id: 'tenancy-2', purchaseFreeIf: 0, discount: null, limitPurchase: '0', left: 0 },
 ];
 
-interface Purchase {
-  companyId: string;
-  companyName: string;
-  parkId: string;
-  freeNameId: string;
-  freeName: string;
-  deductionType: string;
-  reductionTime: number;
-  purchaseNumber: number;
-  initUseLimit: number;
-  useLimit: number | string;
-  amountCollected: number;
-}
-interface Batch extends Purchase {
-  id: string;
+type Purchase = Pick<
+  CouponPurchase,
+  | 'companyId'
+  | 'companyName'
+  | 'parkId'
+  | 'freeNameId'
+  | 'freeName'
+  | 'deductionType'
+  | 'reductionTime'
+  | 'purchaseNumber'
+  | 'initUseLimit'
+  | 'useLimit'
+  | 'amountCollected'
+>;
+interface Batch extends CouponBatch, Pick<Purchase, 'companyId' | 'parkId'> {
   createTime: number;
-  surplusNumber: number;
-  payType: string;
   /** 0 until it is paid. */
   status: 0 | 1;
 }
@@ -91,7 +99,7 @@ const bought: [rule: number, daysAgo: number, count: number, left: number, paid:
 for (const [place, daysAgo, purchaseNumber, surplusNumber, amountCollected, payType] of bought) {
   const rule = rules[place];
   if (!rule) continue;
-  const { id, freeName, deductionType, freeTime, singleUseMax } = rule;
+  const { id, freeName, deductionType = null, freeTime, singleUseMax } = rule;
   keep(
     {
       companyId: 'tenancy-1',
@@ -127,7 +135,7 @@ on('GET rest/parking/cardcouponinfo/appFindList', ({ query }) =>
 
 on('GET rest/parking/cardcouponinfo/verifyQrByReceiveTime', () => undefined);
 
-on('GET rest/parking/cardcouponinfo/getQrByCardCouponId', ({ query }) => {
+on('GET rest/parking/cardcouponinfo/getQrByCardCouponId', ({ query }): CouponBatchQr | string => {
   const { id, surplusNumber, deductionType } = find(query['cardCouponId']);
   if (deductionType === 'ZT') return '纸质券请到园区服务中心领取';
   if (!surplusNumber) return '该批优惠券已全部使用';
@@ -139,7 +147,7 @@ on('GET rest/parking/cardcouponinfo/getQrByCardCouponId', ({ query }) => {
   };
 });
 
-on<Batch>('POST rest/parking/cardcouponinfo/editAndConfirmCeiling', ({ body }) => {
+on<CouponBatch>('POST rest/parking/cardcouponinfo/editAndConfirmCeiling', ({ body }) => {
   const batch = find(body.id);
   if (!(Number(body.useLimit) <= batch.initUseLimit)) throw new Refusal('使用上限不正确');
   batch.useLimit = body.useLimit;
@@ -171,7 +179,7 @@ on<{ freeIdArr: string }>('POST rest/parking/freerule/listAllToJson', ({ body, u
     .map((rule) => ({ ...rule, purchaseNumber, invoice: 1 }));
 });
 
-on<Purchase>('POST rest/parking/cardcouponinfo/addAndPayment', ({ body, user }) => {
+on<CouponPurchase>('POST rest/parking/cardcouponinfo/addAndPayment', ({ body, user }) => {
   const buyer = profiles.find(({ id }) => id === body.companyId);
   if (!buyer?.purchaseFreeIf) throw new Refusal('该企业暂无购买权限');
   if (!(body.purchaseNumber > 0) || body.purchaseNumber > buyer.left) throw new Refusal('可购买数量不足');

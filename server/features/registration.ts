@@ -1,6 +1,6 @@
-import { accounts, newAccount, signIn } from './accounts';
-import { isRightCode } from './captcha';
-import { Refusal, on, onAnyone } from './platform';
+import { accounts, addAccount, signIn } from '../accounts';
+import { isRightCode } from '../captcha';
+import { Refusal, on, onAnyone } from '../platform';
 
 onAnyone('GET rest/portal/user/checkPhoneNoIsExist', ({ query }) => ({
   valid: !accounts.has(query['phoneNo'] ?? ''),
@@ -13,9 +13,7 @@ onAnyone<Record<'phoneNo' | 'smsNum' | 'userPassword' | 'userPassword1' | 'activ
       throw new Refusal('短信验证码错误，请返回重新输入');
     if (accounts.has(phoneNo)) throw new Refusal('当前手机号已注册！');
     if (userPassword !== userPassword1) throw new Refusal('两次密码不一致');
-    const account = newAccount(phoneNo, userPassword, activeUserType);
-    accounts.set(phoneNo, account);
-    return signIn(account);
+    return signIn(addAccount(phoneNo, userPassword, { activeUserType }));
   },
 );
 

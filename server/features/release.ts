@@ -1,7 +1,8 @@
-import { onAnyone } from './platform';
+import type { AppVersionInfo } from '@/providers/app-update-service';
+import { onAnyone } from '../platform';
 
 /** The newest release for each system, as the operator announces it. */
-const release = {
+const release: AppVersionInfo = {
   version: '1.0.0',
   updateFlag: '1',
   description: '<li>缴费更快捷</li><li>修复已知问题</li>',
@@ -9,7 +10,7 @@ const release = {
 };
 
 onAnyone('POST rest/portal/app/getSettingInfo', () => release);
-onAnyone<Partial<typeof release>>('POST demo/release', ({ body }) => void Object.assign(release, body));
+onAnyone<AppVersionInfo>('POST demo/release', ({ body }) => void Object.assign(release, body));
 
 onAnyone('GET rest/portal/aboutUs/getAppPlatformIntroduction', () => ({
   bodyContent:

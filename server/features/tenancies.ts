@@ -1,7 +1,14 @@
-import { Refusal, on } from './platform';
+import type { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
+import type { TenancyBankRecord } from '@/pages/checkoutappy/checkoutappy.service';
+import { Refusal, on } from '../platform';
 
-/** The company of a tenancy: its invoices, its bank account, and what it may buy. */
-const tenancies = [
+/** The company of a tenancy: its invoices and its bank account. */
+interface Tenancy extends TenantInvoiceInfo, TenancyBankRecord {
+  id: string;
+  tenantryCategory: string;
+}
+
+const tenancies: Tenancy[] = [
   {
     id: 'tenancy-1',
     tenantryCategory: 'tenantryCategory.legalPerson',
@@ -38,7 +45,6 @@ const tenancies = [
     bankCardType: 0,
   },
 ];
-export type Tenancy = (typeof tenancies)[number];
 
 export function tenancyOf(id: string | undefined) {
   const tenancy = tenancies.find((one) => one.id === id);
@@ -48,6 +54,6 @@ export function tenancyOf(id: string | undefined) {
 
 on('GET rest/profile/tenantry/getByTenantryParkForApp', ({ query }) => tenancyOf(query['tenantryId']));
 on('GET rest/profile/tenantry/getTenantrys', ({ query }) => ({ tenantry: tenancyOf(query['id']) }));
-on<Partial<Tenancy>>('POST rest/profile/tenantry/maintainInvoiceInfo', ({ body }) => {
+on<TenantInvoiceInfo>('POST rest/profile/tenantry/maintainInvoiceInfo', ({ body }) => {
   Object.assign(tenancyOf(body.id), body);
 });

@@ -1,0 +1,56 @@
+import type { PayeeAccount } from '@/pages/proxy-pay/proxy-pay.service';
+import { firstTenant, perAccount } from '../accounts';
+import { day } from '../clock';
+import { newOrder } from '../orders';
+import { Refusal, on } from '../platform';
+
+const payments: [daysAgo: number, relDocType: string, orderAmount: number][] = [
+  [3, 'PAYNOTICE', 18600],
+  [5, 'OFFLINE', 1280.5],
+  [9, 'ELECTRICITYRECHARGE', 500],
+  [12, 'CARDRECHARGE', 900],
+  [20, 'PRODUCT', 68],
+  [26, 'CARDCOUPONINFO', 200],
+  [33, 'PAYNOTICE', 18600],
+  [41, 'WATERRECHARGE', 100],
+  [47, 'OFFLINE', 3500],
+  [58, 'ELECTRICITYRECHARGE', 800],
+  [64, 'PAYNOTICE', 18600],
+  [95, 'ROOMSUBSCRIPTION', 2000],
+];
+for (const [daysAgo, relDocType, orderAmount] of payments) {
+  const payFinishTime = Date.now() - daysAgo * 0.98 * day;
+  newOrder(firstTenant, {
+    relDocType,
+    orderAmount,
+    agent: relDocType === 'OFFLINE',
+    orderStatus: 'SUCCESS',
+    createTime: payFinishTime - 40_000,
+    payFinishTime,
+    agentPayStatus: daysAgo > 30 ? '2' : '0',
+  });
+}
+
+/** The accounts that a person has paid to without a bill, the last one first. */
+const payeesOf = perAccount((account): PayeeAccount[] =>
+  account === firstTenant
+    ? [
+        { name: '杭州绿源物业服务有限公司', bankCode: '308584000013', cardNo: '571908263110801' },
+        { name: '沈佳怡', bankCode: '102100099996', cardNo: '6222021202041701419' },
+      ]
+    : [],
+);
+on('GET rest/pay/bank/getUseBankByCreateId', ({ user }) => payeesOf(user));
+
+on<PayeeAccount & { orderAmount: number }>(
+  'POST rest/pay/bankOrder/generateOrder4Offline',
+  ({ body, user }) => {
+    const { orderAmount, name, bankCode, cardNo } = body;
+    if (!(orderAmount > 0)) throw new Refusal('支付金额不正确');
+    const payees = payeesOf(user);
+    const known = payees.findIndex((payee) => payee.cardNo === cardNo);
+    if (known >= 0) payees.splice(known, 1);
+    if (cardNo) payees.unshift({ name, bankCode, cardNo });
+    return newOrder(user, { orderAmount, relDocType: 'OFFLINE', agent: true });
+  },
+);
