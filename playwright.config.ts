@@ -3,6 +3,7 @@ import { findChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/bundle-server.ts',
   fullyParallel: true,
   reporter: 'list',
   use: {
@@ -10,6 +11,9 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
+    // The app stands still then. A walk about motion says 'no-preference'.
+    contextOptions: { reducedMotion: 'reduce' },
+    actionTimeout: 10_000,
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
   },

@@ -46,7 +46,7 @@ export class App {
 
 export const test = base.extend<{ app: App }>({
   app: async ({ page }, use) => {
-    const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+    const server = spawn(process.execPath, [process.env['SERVER_BUNDLE'] ?? ''], {
       env: { ...process.env, PORT: '0' },
     });
     let address: string | undefined;
