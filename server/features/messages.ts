@@ -18,8 +18,9 @@ const contents = [
   '创业沙龙：从零到一的产品设计',
 ];
 
-const inboxOf = perAccount(() =>
-  Array.from({ length: 26 }, (_, index): Message => {
+/** Who has just registered has none. */
+const inboxOf = perAccount(({ role }) =>
+  Array.from({ length: role ? 26 : 0 }, (_, index): Message => {
     const sendDate = Date.now() - (index * 9 + 1) * hours;
     return {
       id: `message-${index + 1}`,

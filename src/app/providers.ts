@@ -2,6 +2,7 @@ import { provideHttpClient, withInterceptors, withNoXsrfProtection } from '@angu
 import { inject, provideAppInitializer, provideZonelessChangeDetection } from '@angular/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { initialize, isPlatform } from '@ionic/core/components';
+import { prefersStill } from '@/kit/motion';
 import { slidePages } from '@/navigation/page-transition';
 import { AppHttpInterceptor } from './app-http-interceptor';
 
@@ -12,7 +13,7 @@ const frameworkConfig = {
   scrollAssist: false,
   scrollPadding: false,
   hardwareBackButton: true,
-  animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+  animated: !prefersStill(),
   ...(isPlatform('ios') && { navAnimation: slidePages }),
 };
 

@@ -1,4 +1,5 @@
 import { AfterViewInit, Component, ElementRef, inject, input, linkedSignal, viewChild } from '@angular/core';
+import { smoothly } from '@/kit/motion';
 import { ModalRef } from '@/navigation/modal-ref';
 import { Icon } from '@/widgets/icon/icon';
 import { ZoomPicture } from './zoom-picture';
@@ -31,6 +32,6 @@ export class PhotoGalleryModal implements AfterViewInit {
 
   protected turn(by: 1 | -1) {
     const strip = this.strip().nativeElement;
-    strip.scrollBy({ left: by * strip.clientWidth, behavior: 'smooth' });
+    strip.scrollBy({ left: by * strip.clientWidth, behavior: smoothly() });
   }
 }

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { debounceTime, fromEvent } from 'rxjs';
+import { smoothly } from '@/kit/motion';
 
 /** Panes side by side, one of them seen. A finger pushes on to the next, and the page can select one. */
 @Component({
@@ -25,7 +26,7 @@ export class Slides {
     const strip = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const show = (behavior: ScrollBehavior) =>
       strip.scrollTo({ left: this.selected() * strip.clientWidth, behavior });
-    afterRenderEffect(() => show('smooth'));
+    afterRenderEffect(() => show(smoothly()));
     // The strip has no width while another page covers it, and a new one when the phone is turned.
     new ResizeObserver(() => show('instant')).observe(strip);
     fromEvent(strip, 'scroll')

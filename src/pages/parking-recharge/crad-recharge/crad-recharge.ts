@@ -4,6 +4,7 @@ import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, debounceTime, defaultIfEmpty, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { smoothly } from '@/kit/motion';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
@@ -108,7 +109,7 @@ export class CradRechargePage {
       .subscribe(() => rechargeNumber.setValue(''));
     inject(Keyboard)
       .shown.pipe(takeUntilDestroyed())
-      .subscribe(() => document.activeElement?.scrollIntoView({ block: 'center', behavior: 'smooth' }));
+      .subscribe(() => document.activeElement?.scrollIntoView({ block: 'center', behavior: smoothly() }));
   }
 
   ionViewWillEnter() {
