@@ -7,6 +7,9 @@ import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { appProviders } from './providers';
 
+// The test's browser knows no media queries.
+vi.stubGlobal('matchMedia', () => ({ matches: false }));
+
 /** Sends calls as a page would, and keeps what the page and the person learn of them. */
 function start() {
   const log: string[] = [];

@@ -13,7 +13,6 @@ const frameworkConfig = {
   scrollAssist: false,
   scrollPadding: false,
   hardwareBackButton: true,
-  animated: !prefersStill(),
   ...(isPlatform('ios') && { navAnimation: slidePages }),
 };
 
@@ -26,7 +25,7 @@ const framework = [
   { provide: ConfigToken, useValue: frameworkConfig },
   provideAppInitializer(() => {
     document.documentElement.classList.add('ion-ce');
-    initialize(frameworkConfig);
+    initialize({ ...frameworkConfig, animated: !prefersStill() });
   }),
 ];
 
