@@ -1,4 +1,4 @@
-import type { DataDictionary } from '@/providers/app-config-service';
+import type { CodeLabel } from '@/kit/code-label';
 import { on, onAnyone } from '../platform';
 
 /** The vocabularies that an installation keeps itself, each as `code label` pairs. */
@@ -22,7 +22,7 @@ const vocabularies: Record<string, string> = {
   computer_level: '1 一般,2 熟练,3 精通',
 };
 
-const dictionary: DataDictionary = Object.fromEntries(
+const dictionary: Record<string, CodeLabel[]> = Object.fromEntries(
   Object.entries(vocabularies).map(([name, entries]) => [
     name,
     entries.split(',').map((entry) => {
