@@ -4,20 +4,20 @@ import { CodeLabel } from '@/kit/code-label';
 import { KeyValueStorage } from '@/platform/storage';
 import { ServerCalls } from './server-calls';
 
-type Dictionary = Partial<Record<string, CodeLabel<string>[] | null>>;
+export type DataDictionary = Partial<Record<string, CodeLabel<string>[] | null>>;
 
 /** The vocabularies that a server keeps, as this start or an earlier one got them. */
 @Injectable({ providedIn: 'root' })
 export class DataDictService {
   private readonly portal = new ServerCalls('SERVER_PORTAL');
   private readonly storage = inject(KeyValueStorage);
-  private readonly lists = signal(this.storage.getRecord<Dictionary>('Tavrick') ?? {});
+  private readonly lists = signal(this.storage.getRecord<DataDictionary>('Tavrick') ?? {});
   private state: 'missing' | 'asked' | 'known' = 'missing';
 
   load() {
     this.state = 'asked';
     this.portal
-      .post<Dictionary>('frontend/listDatadict')
+      .post<DataDictionary>('frontend/listDatadict')
       .pipe(
         finalize(() => {
           if (this.state === 'asked') this.state = 'missing';
