@@ -30,6 +30,14 @@ test('a filter keeps the codes of its chips, takes a range of days and can be em
   await expect(result).toContainText('"timeTo": null');
 });
 
+test('a button pressed while its panel still slides in counts', async ({ page }) => {
+  await press(page, 'filter');
+  await expect(page.locator('#loading-overlay')).toBeHidden();
+  // A click of the test's own would wait until the panel stands still.
+  await page.getByRole('button', { name: '搜索' }).dispatchEvent('click');
+  await expect(page.locator('output')).toContainText('"auditStatus": 0');
+});
+
 test('the end of a period lies between its beginning and five years from now', async ({ page }) => {
   await page.getByRole('button', { name: 'row' }).click();
   await page.getByRole('button', { name: '请选择结束时间' }).click();

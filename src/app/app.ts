@@ -1,4 +1,4 @@
-import { AfterViewInit, Component, inject, viewChild } from '@angular/core';
+import { AfterViewInit, Component, effect, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonApp } from '@ionic/angular/ion-app';
 import { filter } from 'rxjs';
@@ -54,17 +54,23 @@ export class AppComponent implements AfterViewInit {
         filter(() => this.storage.get('isLogin') === '1'),
         takeUntilDestroyed(),
       )
-      .subscribe(() => void this.navigation.active()?.push('AboutPage'));
+      .subscribe(() => void this.openNotices());
+    effect(() => this.statusBar.style(this.navigation.statusText()));
   }
 
   async ngAfterViewInit() {
     this.navigation.start(this.stack());
-    this.statusBar.style('default');
     this.statusBar.overlay(true);
     await this.stack().setRoot(this.firstPage());
     this.splashScreen.hide();
     // Drawn before anything else asks for the phone's attention.
     requestAnimationFrame(() => setTimeout(() => void this.begin()));
+  }
+
+  private openNotices() {
+    const stack = this.navigation.active();
+    // A page pushed under a modal would not be seen.
+    return this.navigation.hasModal() ? stack?.openModal('AboutPage', {}) : stack?.push('AboutPage');
   }
 
   /** Replaces everything on screen, modals included. */
@@ -80,6 +86,11 @@ export class AppComponent implements AfterViewInit {
   }
 
   private async begin() {
+    // What tells of failures must be there when the network is not.
+    void Promise.all([
+      import('@ionic/angular/alert-controller'),
+      import('@ionic/angular/toast-controller'),
+    ]).catch(() => undefined);
     await this.device.ready();
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();

@@ -1,4 +1,5 @@
-import { AfterViewInit, Component, input, viewChild } from '@angular/core';
+import { AfterViewInit, Component, inject, input, viewChild } from '@angular/core';
+import { Navigation } from './navigation';
 import { PageStack } from './page-stack';
 import { PageName } from './page-types';
 
@@ -11,13 +12,16 @@ import { PageName } from './page-types';
 export class ModalFrame implements AfterViewInit {
   readonly page = input.required<PageName>();
   readonly params = input<object>();
+  private readonly navigation = inject(Navigation);
   private readonly stack = viewChild.required(PageStack);
 
   ngAfterViewInit() {
+    this.navigation.openModal(this.stack());
     void this.stack().begin(this.page(), this.params());
   }
 
   ionViewWillLeave() {
     this.stack().leave();
+    this.navigation.closeModal(this.stack());
   }
 }

@@ -7,8 +7,13 @@ export class Navigation {
   private readonly bottom = signal<PageStack | undefined>(undefined);
   private readonly tab = signal<PageStack | undefined>(undefined);
 
-  /** The stack that the person sees: the selected tab's, or the app's own while no tabs are shown. */
+  private readonly modals = signal<readonly PageStack[]>([]);
+
+  /** The stack that the person moves on: the selected tab's, or the app's own while no tabs are shown. */
   readonly active = computed(() => this.tab() ?? this.bottom());
+  readonly hasModal = computed(() => this.modals().length > 0);
+  /** What can be read on the page that lies above all others. */
+  readonly statusText = computed(() => (this.modals().at(-1) ?? this.active())?.statusText() ?? 'default');
 
   /** The app's own stack. What becomes its root replaces everything, tabs included. */
   get root() {
@@ -19,6 +24,14 @@ export class Navigation {
 
   start(root: PageStack) {
     this.bottom.set(root);
+  }
+
+  openModal(stack: PageStack) {
+    this.modals.update((open) => [...open, stack]);
+  }
+
+  closeModal(stack: PageStack) {
+    this.modals.update((open) => open.filter((other) => other !== stack));
   }
 
   showTab(stack: PageStack) {

@@ -2,6 +2,7 @@ import { Directive, ElementRef, EnvironmentInjector, Injector, inject, signal } 
 import { AngularDelegate } from '@ionic/angular/common';
 import { defineCustomElement } from '@ionic/core/components/ion-nav.js';
 import { modalsFor } from '@/kit/modals';
+import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { ModalRef } from './modal-ref';
 import { ModalTransition, modalTransitions } from './modal-transitions';
@@ -24,9 +25,12 @@ export class PageStack {
   private readonly nav = inject<ElementRef<HTMLIonNavElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly overlay = inject(LoadingOverlay);
+  private readonly dialogs = inject(Dialogs);
 
   /** How many pages stand on this stack. */
   readonly depth = signal(0);
+  /** The text that can be read on the upper edge of the top page: its styles say so where that is light. */
+  readonly statusText = signal<'default' | 'light'>('default');
 
   constructor() {
     defineCustomElement();
@@ -34,12 +38,20 @@ export class PageStack {
     this.nav.addEventListener('ionNavDidChange', (event) => {
       if (event.target === this.nav) void this.nav.getLength().then((length) => this.depth.set(length));
     });
+    // The pages' own events do not rise up to the stack.
+    const enter = ({ target }: Event) => {
+      if (!(target instanceof Element) || target.parentElement !== this.nav) return;
+      const isLight = getComputedStyle(target).getPropertyValue('--status-text') === 'light';
+      this.statusText.set(isLight ? 'light' : 'default');
+    };
+    this.nav.addEventListener('ionViewWillEnter', enter, { capture: true });
   }
 
   /** Opens a page above the present one. */
   async push<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {
     await this.move(async () => {
-      const page = await loadPage(name);
+      const page = await this.load(() => loadPage(name));
+      if (!page) return false;
       this.depth.update((depth) => depth + 1);
       return this.nav.push(page, params);
     });
@@ -64,7 +76,8 @@ export class PageStack {
 
   /** `setRoot` for parameters that were checked earlier, where the page was asked for. */
   async begin(name: PageName, params?: object) {
-    await this.nav.setRoot(await loadPage(name), { ...params });
+    const page = await this.load(() => loadPage(name));
+    if (page) await this.nav.setRoot(page, { ...params });
   }
 
   /** Opens a page as a modal. Gives what it was closed with, or nothing when it was closed without a choice. */
@@ -73,12 +86,17 @@ export class PageStack {
     params: ParamsOf<Name>[0],
     { transition, ...options }: ModalOptions = {},
   ): Promise<ModalResult<Name> | undefined> {
-    const modal = await this.overlay.present(async () => {
-      const { ModalFrame } = await import('./modal-frame');
-      const reference = new ModalRef<unknown>((result) => void modal.dismiss(result));
-      const providers = [{ provide: ModalRef, useValue: reference }];
-      const modals = await modalsFor(Injector.create({ providers, parent: this.injector }));
-      return modals.create({
+    let modal: HTMLIonModalElement | undefined;
+    const reference = new ModalRef<unknown>((result) => void modal?.dismiss(result));
+    const providers = [{ provide: ModalRef, useValue: reference }];
+    const injector = Injector.create({ providers, parent: this.injector });
+    const code = await this.load(() =>
+      Promise.all([import('./modal-frame'), modalsFor(injector), loadPage(name)]),
+    );
+    if (!code) return undefined;
+    const [{ ModalFrame }, modals] = code;
+    const { data } = await this.overlay.present<ModalResult<Name>>(async () => {
+      modal = await modals.create({
         component: ModalFrame,
         componentProps: { page: name, params },
         ...(transition && {
@@ -87,8 +105,9 @@ export class PageStack {
         }),
         ...options,
       });
+      return modal;
     });
-    return (await modal.onWillDismiss<ModalResult<Name>>()).data;
+    return data;
   }
 
   allowSwipeBack(allowed: boolean) {
@@ -107,6 +126,19 @@ export class PageStack {
 
   leave() {
     this.tell('ionViewWillLeave', 'ionViewDidLeave');
+  }
+
+  /** Gets code that may still have to come over the network, and says so when it can't. */
+  private async load<Code>(start: () => Promise<Code>) {
+    const uncover = this.overlay.cover();
+    try {
+      return await start();
+    } catch {
+      void this.dialogs.alert('网络异常，请检查手机网络设置');
+      return undefined;
+    } finally {
+      uncover();
+    }
   }
 
   private tell(...events: string[]) {

@@ -38,7 +38,7 @@ export class Dialogs {
 
   /** Offers things to choose from at the bottom of the screen. Gives the chosen one, or nothing. */
   async choose<Option extends { label: string }>(options: readonly Option[], title?: string) {
-    const sheet = await this.overlay.present(async () => {
+    const { data } = await this.overlay.present<Option>(async () => {
       const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
       return this.injector.get(ActionSheetController).create({
         mode: 'md',
@@ -49,12 +49,12 @@ export class Dialogs {
         ],
       });
     });
-    return (await sheet.onWillDismiss<Option>()).data;
+    return data;
   }
 
   /** Offers things to tick. Gives the codes of the ticked ones in the order of the list, or nothing. */
   async tick(options: readonly CodeLabel[], ticked: readonly string[], title: string) {
-    const alert = await this.presentAlert({
+    const { data, role } = await this.presentAlert<{ values: CodeLabel['code'][] }>({
       header: title,
       inputs: options.map(({ code, label }) => ({
         type: 'checkbox',
@@ -64,7 +64,6 @@ export class Dialogs {
       })),
       buttons: yesAndNo(),
     });
-    const { data, role } = await alert.onWillDismiss<{ values: CodeLabel['code'][] }>();
     return role === 'confirm' ? data?.values : undefined;
   }
 
@@ -74,12 +73,12 @@ export class Dialogs {
     backdropDismiss: boolean,
     buttons: { text: string; role: string }[],
   ) {
-    const alert = await this.presentAlert({ header, message, backdropDismiss, buttons });
-    return (await alert.onWillDismiss()).role === 'confirm';
+    const { role } = await this.presentAlert({ header, message, backdropDismiss, buttons });
+    return role === 'confirm';
   }
 
-  private presentAlert(options: AlertOptions) {
-    return this.overlay.present(async () => {
+  private presentAlert<Data>(options: AlertOptions) {
+    return this.overlay.present<Data>(async () => {
       const { AlertController } = await import('@ionic/angular/alert-controller');
       return this.injector.get(AlertController).create(options);
     });

@@ -1,5 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import type { HTMLIonOverlayElement } from '@ionic/core';
+import type { HTMLIonOverlayElement, OverlayEventDetail } from '@ionic/core';
+
+type Box = HTMLIonOverlayElement & Pick<HTMLIonModalElement, 'onWillDismiss'>;
 
 /** Covers the app while requests run and takes every tap from the very moment the first one starts. */
 @Injectable({ providedIn: 'root' })
@@ -33,17 +35,22 @@ export class LoadingOverlay {
     };
   }
 
-  /** Shows a box or a panel. A hurried second tap neither opens another one nor, beside it, closes this one. */
-  async present<Box extends HTMLIonOverlayElement>(make: () => Promise<Box>) {
+  /**
+   * Shows a box or a panel, and gives what it was closed with. A hurried second tap neither opens another one nor,
+   * beside it, closes this one.
+   */
+  async present<Data>(make: () => Promise<Box>): Promise<OverlayEventDetail<Data>> {
     const uncover = this.cover();
     try {
       const box = await make();
+      // Listens from the start: its buttons can be pressed while it still comes in.
+      const closing = box.onWillDismiss<Data>();
       const ignore = (tap: Event) => tap.stopImmediatePropagation();
       box.addEventListener('ionBackdropTap', ignore, { capture: true });
       box.addEventListener('willPresent', uncover);
       await box.present();
       box.removeEventListener('ionBackdropTap', ignore, { capture: true });
-      return box;
+      return closing;
     } finally {
       uncover();
     }

@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { EMPTY, Subject, filter, switchMap, takeUntil, tap } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { StatusBar } from '@/platform/status-bar';
 import { KeyValueStorage } from '@/platform/storage';
 import { WebBrowser } from '@/platform/web-browser';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -37,7 +36,6 @@ export class ContactPage {
   private readonly rewards = inject(RewardTaskService);
   private readonly banner = inject(Banner);
   private readonly storage = inject(KeyValueStorage);
-  private readonly statusBar = inject(StatusBar);
   private readonly browser = inject(WebBrowser);
   private readonly dialogs = inject(Dialogs);
   protected readonly stack = inject(PageStack);
@@ -73,7 +71,6 @@ export class ContactPage {
   }
 
   ionViewWillEnter() {
-    this.statusBar.style('light');
     this.banner.enter([captions[this.tab()]]);
     this.appConfig
       .getLoginStatus()
@@ -95,7 +92,6 @@ export class ContactPage {
   ionViewWillLeave() {
     this.outdated.next();
     this.banner.leave();
-    this.statusBar.style('default');
   }
 
   protected takeUpTenancy() {

@@ -2,7 +2,6 @@ import { Component, inject, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { PageStack } from '@/navigation/page-stack';
-import { StatusBar } from '@/platform/status-bar';
 import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Banner } from '@/providers/banner';
@@ -26,7 +25,6 @@ export class LoginPage {
   private readonly messages = inject(MessageService);
   private readonly push = inject(JpushService);
   private readonly events = inject(AppEvents);
-  private readonly statusBar = inject(StatusBar);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
   protected readonly stack = inject(PageStack);
@@ -36,14 +34,12 @@ export class LoginPage {
   protected readonly unread = this.messages.badge;
 
   ionViewWillEnter() {
-    this.statusBar.style('light');
     this.banner.enter(['个人中心', '我的']);
     this.appConfig.getLoginStatus().subscribe((signedIn) => this.signedIn.set(signedIn));
   }
 
   ionViewWillLeave() {
     this.banner.leave();
-    this.statusBar.style('default');
   }
 
   protected async logout() {

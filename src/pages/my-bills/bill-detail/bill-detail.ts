@@ -5,7 +5,6 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 import { Observable, defaultIfEmpty, filter, finalize, forkJoin, of, switchMap } from 'rxjs';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { StatusBar } from '@/platform/status-bar';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -31,7 +30,6 @@ export class BillDetailPage {
   private readonly bills = inject(MyBillsService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly statusBar = inject(StatusBar);
 
   protected readonly notice = signal<PaymentNotice | undefined>(undefined);
   protected readonly contract = signal<LeaseContract | undefined>(undefined);
@@ -63,8 +61,6 @@ export class BillDetailPage {
   ];
 
   ionViewWillEnter() {
-    this.statusBar.overlay(false);
-    this.statusBar.color('#ffffff');
     this.bills
       .getPaynotice(this.id())
       .pipe(successful(), filter(Boolean))
@@ -76,10 +72,6 @@ export class BillDetailPage {
         this.loadPayment(notice);
         this.loadPayeeCodes(notice);
       });
-  }
-
-  ionViewWillLeave() {
-    this.statusBar.overlay(true);
   }
 
   protected pay(notice: PaymentNotice, payment: BillPayment) {
