@@ -1,0 +1,90 @@
+// What a phone has to know about the app, written into the shells that Capacitor makes from its own templates.
+import { MobileProject } from '@trapezedev/project';
+import { copyFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+
+// The tools tell of their every step unless this is set.
+process.env.VERBOSE ??= 'false';
+
+const beside = (name) => fileURLToPath(new URL(name, import.meta.url));
+
+/** Writes the settings into the shells that stand in a folder, as often as one likes. */
+export async function writeSettings(folder, { version }) {
+  const project = new MobileProject(folder, { android: { path: 'android' }, ios: { path: 'ios/App' } });
+  await project.load();
+  if (project.android) await writeAndroid(project.android, version);
+  if (project.ios) await writeIos(project.ios, version);
+  await project.commit();
+}
+
+async function writeAndroid(android, version) {
+  const manifest = android.getAndroidManifest();
+  manifest.setAttrs('/manifest/application', {
+    'android:allowBackup': 'false',
+    'android:dataExtractionRules': '@xml/backup',
+  });
+  await android.copyToResources('xml', 'backup.xml', beside('backup.xml'));
+  manifest.setAttrs('/manifest/application/activity', { 'android:screenOrientation': 'portrait' });
+
+  manifest.deleteNodes('/manifest/uses-permission');
+  for (const permission of ['INTERNET', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'])
+    manifest.injectFragment(
+      '/manifest',
+      `<uses-permission android:name="android.permission.${permission}" />`,
+    );
+  // Up to Android 10 a download asks for these, wherever it goes.
+  for (const permission of ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'])
+    manifest.injectFragment(
+      '/manifest',
+      `<uses-permission android:name="android.permission.${permission}" android:maxSdkVersion="29" />`,
+    );
+
+  // The app has no dark look for the bars around it to match.
+  const styles = android.getResourceXmlFile('values/styles.xml');
+  await styles.load();
+  styles.setAttrs('/resources/style[@name="AppTheme.NoActionBar"]', {
+    parent: 'Theme.AppCompat.Light.NoActionBar',
+  });
+
+  // Gradle takes these for the ones in its own files, which only a Java program can edit safely.
+  const properties = android.getPropertiesFile('gradle.properties');
+  await properties.load();
+  const [major, minor = 0, patch = 0] = version.split('.').map(Number);
+  await properties.updateProperties({
+    'android.injected.version.name': version,
+    'android.injected.version.code': (major * 100 + minor) * 100 + patch,
+  });
+}
+
+async function writeIos(ios, version) {
+  const entries = {
+    NSCameraUsageDescription: '用于拍摄您要提交的照片和扫描二维码',
+    NSPhotoLibraryUsageDescription: '用于选择您要提交的照片',
+    NSPhotoLibraryAddUsageDescription: '用于把图片保存到您的相册',
+    NSLocationWhenInUseUsageDescription: '用于查找您所在城市的园区',
+    CFBundleDevelopmentRegion: 'zh_CN',
+    UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
+    UIUserInterfaceStyle: 'Light',
+  };
+  await ios.updateInfoPlist(null, null, entries, { replace: true });
+  await ios.setVersion(null, null, version);
+  await ios.setBuild(null, null, version);
+  // The first whose web view runs the app.
+  ios.setBuildProperty(null, null, 'IPHONEOS_DEPLOYMENT_TARGET', '16.4');
+  await addPrivacyManifest(ios);
+}
+
+/** The store takes no app without it. */
+async function addPrivacyManifest(ios) {
+  const name = 'PrivacyInfo.xcprivacy';
+  await copyFile(beside(name), `${ios.project.config.ios.path}/App/${name}`);
+  const xcode = ios.getPbxProject();
+  const file = xcode.addFile(name, xcode.findPBXGroupKey({ path: 'App' }), {
+    lastKnownFileType: 'text.xml',
+    defaultEncoding: 4,
+  });
+  if (!file) return; // It is there from the last time.
+  Object.assign(file, { uuid: xcode.generateUuid(), target: ios.getAppTarget().id });
+  xcode.addToPbxBuildFileSection(file);
+  xcode.addToPbxResourcesBuildPhase(file);
+}
