@@ -35,6 +35,6 @@ export class PlateEntry {
   }
 
   private fill(character: string) {
-    this.boxes.update((boxes) => boxes.with(this.selected(), character));
+    this.boxes.update((boxes) => boxes.map((box, at) => (at === this.selected() ? character : box)));
   }
 }

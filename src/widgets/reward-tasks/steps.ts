@@ -7,7 +7,7 @@ const tabs: [caption: string, position: number][] = [
   ['个人中心', 4],
 ];
 
-export const tabOf = (stepName: string) => tabs.findLast(([caption]) => stepName.includes(caption))?.[1];
+export const tabOf = (stepName: string) => tabs.filter(([caption]) => stepName.includes(caption)).at(-1)?.[1];
 
 /** Seconds as "01:02:05"; hours go on beyond a day. */
 export const countDown = (seconds: number) =>

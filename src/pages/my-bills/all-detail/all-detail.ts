@@ -54,7 +54,8 @@ export class AllDetailPage {
       .getUnPayList({ userAccount: this.userAccount(), userId: this.userId(), pageSize: 50 })
       .pipe(successful())
       .subscribe((reply) => {
-        if (reply?.collection) this.notices.set(reply.collection.toSorted((a, b) => monthOf(a) - monthOf(b)));
+        if (reply?.collection)
+          this.notices.set([...reply.collection].sort((a, b) => monthOf(a) - monthOf(b)));
       });
     this.bills
       .getuncollecteds()

@@ -11,7 +11,7 @@ export function byRoom<Row extends { roomName?: string }>(rows: readonly Row[]) 
 /** What the meters of one kind counted. The two extra charges have a column where a reading names them. */
 export function meterTable(title: string, quantity: string, readings: readonly NoticeMeterReading[]) {
   const nameOf = (key: 'customPriceName' | 'priceExtraName') =>
-    readings.findLast((reading) => reading[key])?.[key];
+    readings.filter((reading) => reading[key]).at(-1)?.[key];
   const columns: [heading: string | undefined, key: keyof NoticeMeterReading][] = [
     ['房间', 'roomCode'],
     [quantity, 'actDegree'],
