@@ -30,3 +30,9 @@ test('an address typed into the running app opens its page', async ({ app, page 
   await page.goto(`${app.address}#/about-update`);
   await expect(page.getByRole('button', { name: '检查更新' })).toBeVisible();
 });
+
+test('a web view that is too old for the app asks for an update', async ({ app, page }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(Object, 'hasOwn'));
+  await page.goto(app.address);
+  await expect(page.getByText('版本过低')).toBeVisible();
+});
