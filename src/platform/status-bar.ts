@@ -1,15 +1,22 @@
 import { Injectable, inject } from '@angular/core';
 import { Device } from './device';
 
+/**
+ * Web views before 140 cannot tell a page how high the bar is. A phone with such a one keeps the app below the bar,
+ * which is always light there.
+ */
+const standsApart = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1] ?? Infinity) < 140;
+
 /** The bar with the phone's clock and battery. A browser has none, so there nothing happens. */
 @Injectable({ providedIn: 'root' })
 export class StatusBar {
-  private readonly device = inject(Device);
+  // Loaded once, so that the calls reach the phone in the order in which they were made.
+  private readonly plugin = inject(Device).isNative ? import('@capacitor/status-bar') : undefined;
 
   /** Dark text, or light text on a page with a dark top: that page changes it back when it leaves. */
   style(style: 'default' | 'light') {
     this.use(({ StatusBar, Style }) =>
-      StatusBar.setStyle({ style: style === 'light' ? Style.Dark : Style.Light }),
+      StatusBar.setStyle({ style: style === 'light' && !standsApart ? Style.Dark : Style.Light }),
     );
   }
 
@@ -24,6 +31,6 @@ export class StatusBar {
 
   private use(call: (plugin: typeof import('@capacitor/status-bar')) => Promise<void>) {
     // Some phones do not know every call; the page must not suffer from that.
-    if (this.device.isNative) void import('@capacitor/status-bar').then(call).catch(() => undefined);
+    this.plugin?.then(call).catch(() => undefined);
   }
 }
