@@ -14,14 +14,15 @@ const noneIfCancelled = (failure: unknown) => {
 export class Camera {
   private readonly device = inject(Device);
 
-  /** Gives the picture taken, or none. The person may crop it first, unless `edit` is false. */
+  /** Gives the picture taken, or none. On an iPhone the person may crop it first, unless `edit` is false. */
   async takePicture({ edit = true } = {}): Promise<string[]> {
     if (!this.device.isNative)
       return (await import('./stand-ins/pictures')).choosePictures({ fromCamera: true, quality: 0.5 });
     const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera');
     return Camera.getPhoto({
       quality: 50,
-      allowEditing: edit,
+      // An editor on Android may give nothing back, and the picture would be lost.
+      allowEditing: edit && this.device.isIos,
       correctOrientation: true,
       resultType: CameraResultType.Base64,
       source: CameraSource.Camera,
@@ -38,7 +39,12 @@ export class Camera {
     ]);
     return Camera.pickImages({ limit, quality: 80, width: 800, height: 800 }).then(
       ({ photos }) =>
-        Promise.all(photos.map(async ({ path = '' }) => jpeg((await Filesystem.readFile({ path })).data))),
+        // An album of an older Android lets the person choose more.
+        Promise.all(
+          photos
+            .slice(0, limit)
+            .map(async ({ path = '' }) => jpeg((await Filesystem.readFile({ path })).data)),
+        ),
       noneIfCancelled,
     );
   }
