@@ -22,4 +22,13 @@ export class SysConfigs {
   readonly SERVER_HR = `${this.root}rest/hr/`;
   /** The second web site, which holds the cashier and the parking pages; without a closing slash. */
   readonly SYSTEM_BASE_CN = settings.secondSiteRoot || this.SYSTEM_BASE;
+
+  /** The address of a file that a record names. A relative one belongs to the server, wherever the app runs. */
+  fileAddress(link: string) {
+    try {
+      return new URL(link, this.root).href;
+    } catch {
+      return link;
+    }
+  }
 }

@@ -1,12 +1,14 @@
 import { Component, ElementRef, effect, inject, input, signal, viewChild } from '@angular/core';
+import { FileAddressPipe } from '@/pipes/file-address';
 
 /** A picture as large as there is room for. Two fingers or a double tap enlarge it; then it can be scrolled. */
 @Component({
   selector: 'app-zoom-picture',
+  imports: [FileAddressPipe],
   template: `
     <img
       #picture
-      [src]="url()"
+      [src]="url() | fileAddress"
       [class.failed]="failed()"
       [alt]="failed() ? '图片无法显示' : '照片'"
       (load)="fit()"

@@ -7,6 +7,7 @@ import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
+import { FileAddressPipe } from '@/pipes/file-address';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -17,7 +18,16 @@ import { CouponBatch, CouponBatchQr, ElectronicCouponService } from './electroni
 /** The parking coupons that the company holds, each batch with a code for its visitors. */
 @Component({
   selector: 'page-electronic-coupons',
-  imports: [CodeToLabelPipe, DateTextPipe, EmptyValuePipe, Icon, IonContent, PageHeader, Popup],
+  imports: [
+    CodeToLabelPipe,
+    DateTextPipe,
+    EmptyValuePipe,
+    FileAddressPipe,
+    Icon,
+    IonContent,
+    PageHeader,
+    Popup,
+  ],
   templateUrl: './electronic-coupons.html',
   styleUrl: './electronic-coupons.scss',
 })

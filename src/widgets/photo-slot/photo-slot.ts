@@ -2,6 +2,7 @@ import { Component, computed, forwardRef, inject, input, output, signal } from '
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { AttachmentRecord } from '@/kit/attachment';
 import { PageStack } from '@/navigation/page-stack';
+import { FileAddressPipe } from '@/pipes/file-address';
 import { Dialogs } from '@/providers/dialogs';
 import { PictureUpload, TqUploadService } from '@/providers/tq-upload-service';
 import { Icon } from '../icon/icon';
@@ -9,7 +10,7 @@ import { Icon } from '../icon/icon';
 /** A form control for the photos of one kind, kept as the list of their records. Several stand in a `photo-slots`. */
 @Component({
   selector: 'app-photo-slot',
-  imports: [Icon],
+  imports: [FileAddressPipe, Icon],
   templateUrl: './photo-slot.html',
   styleUrl: './photo-slot.scss',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => PhotoSlot), multi: true }],

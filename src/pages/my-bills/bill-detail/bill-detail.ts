@@ -5,6 +5,8 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 import { Observable, defaultIfEmpty, filter, finalize, forkJoin, of, switchMap } from 'rxjs';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { FileAddressPipe } from '@/pipes/file-address';
+import { StatusBar } from '@/platform/status-bar';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -21,7 +23,17 @@ const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
 /** An unpaid notice in full, and its payment. */
 @Component({
   selector: 'page-bill-detail',
-  imports: [Icon, IonContent, IonFooter, IonToggle, LabelRows, NoticeDetails, PageHeader, Popup],
+  imports: [
+    FileAddressPipe,
+    Icon,
+    IonContent,
+    IonFooter,
+    IonToggle,
+    LabelRows,
+    NoticeDetails,
+    PageHeader,
+    Popup,
+  ],
   templateUrl: './bill-detail.html',
   styleUrl: './bill-detail.scss',
 })

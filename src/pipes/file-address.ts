@@ -1,0 +1,12 @@
+import { Pipe, PipeTransform, inject } from '@angular/core';
+import { SysConfigs } from '@/providers/sys-configs';
+
+/** Where a picture or another file of a record is found. Data URLs stay as they are. */
+@Pipe({ name: 'fileAddress' })
+export class FileAddressPipe implements PipeTransform {
+  private readonly sysConfigs = inject(SysConfigs);
+
+  transform(link: string) {
+    return this.sysConfigs.fileAddress(link);
+  }
+}
