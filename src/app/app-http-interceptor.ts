@@ -1,7 +1,7 @@
 import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, catchError, defer, filter, finalize, timeout } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { ReplyEnvelope, isRepeated } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
@@ -36,7 +36,7 @@ export class AppHttpInterceptor {
         timeout(120_000),
         filter((event) => !(event instanceof HttpResponse) || this.passes(event, request)),
         catchError((failure: unknown) => {
-          this.report(failure);
+          if (!request.context.get(isRepeated)) this.report(failure);
           return EMPTY;
         }),
         finalize(() => uncover?.()),
@@ -56,7 +56,7 @@ export class AppHttpInterceptor {
     const wanted = request.headers.get('is-not-alert') === 'true';
     const failed = status === 888 || (!wanted && (status === 500 || status === 700 || status === 800));
     if (httpStatus !== 200 || !failed) return true;
-    this.alertOnce(message ?? '');
+    if (!request.context.get(isRepeated)) this.alertOnce(message ?? '');
     return false;
   }
 

@@ -1,3 +1,4 @@
+import { HttpContext, HttpContextToken } from '@angular/common/http';
 import { Observable, filter, map } from 'rxjs';
 
 /** The body of every reply. */
@@ -28,6 +29,10 @@ export interface ListReply<Row> {
 
 /** Request options of a call that shows no loading overlay. */
 export const silent = { headers: { 'is-not-loading': 'true' } };
+
+/** Whether a call is made by itself, again and again: that one of them fails is no news to anybody. */
+export const isRepeated = new HttpContextToken(() => false);
+export const unheard = { ...silent, context: new HttpContext().set(isRepeated, true) };
 
 /** Passes on what a successful reply carries, and nothing of any other. */
 export const successful =

@@ -16,6 +16,9 @@ interface ModalOptions {
   cssClass?: string;
 }
 
+/** A page on a stack, to be found again wherever the person has gone meanwhile. */
+export type StackedPage = NonNullable<Awaited<ReturnType<HTMLIonNavElement['getPrevious']>>>;
+
 /**
  * A stack of pages. A page injects the one that it stands on and moves there by page name; the compiler checks
  * the name and the parameters. Covered pages live on with all their state.
@@ -68,6 +71,28 @@ export class PageStack {
   async popTo(target: PageName | number) {
     const place = typeof target === 'number' ? target : await this.placeOf(target);
     return place >= 0 && (await this.move(() => this.nav.popTo(place)));
+  }
+
+  /** The page that lies below the one on top. */
+  below() {
+    return this.nav.getPrevious();
+  }
+
+  /**
+   * Takes away a page and what lies between it and the next one of that name below it. What lies above stays. Gives
+   * whether that was the page on top.
+   */
+  async takeAway(page: StackedPage, target: PageName) {
+    const top = (await this.nav.getLength()) - 1;
+    let last = -1;
+    for (let place = top; place >= 0; place--) {
+      const view = await this.nav.getByIndex(place);
+      if (view === page) last = place;
+      if (last < 0 || !view || nameOf(view.component) !== target) continue;
+      if (last > place) await this.move(() => this.nav.removeIndex(place + 1, last - place));
+      return last > place && last === top;
+    }
+    return false;
   }
 
   setRoot<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {

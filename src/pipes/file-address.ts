@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
-import { SysConfigs } from '@/providers/sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 
 /** Where a picture or another file of a record is found. Data URLs stay as they are. */
 @Pipe({ name: 'fileAddress' })

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { SysConfigs } from '@/providers/sys-configs';
+import { SysConfigs } from '@/kit/sys-configs';
 import { Device } from './device';
 
 /** Files that are worth keeping on the phone, such as the attachments of a notice. */

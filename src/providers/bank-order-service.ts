@@ -45,7 +45,7 @@ export interface PreparePayParam {
 export class BankOrderService {
   private readonly sysConfigs = inject(SysConfigs);
   private readonly server = new ServerCalls('SERVER_PAY', 'bankOrder/');
-  /** Somebody has paid an order that this phone waits for. */
+  /** Somebody has paid an order that this phone was waiting for. */
   readonly paid = new Subject<void>();
 
   generateOrder4App(param: PreparePayParam) {

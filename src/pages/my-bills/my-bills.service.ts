@@ -105,20 +105,20 @@ export interface LeaseContract {
 export interface SubsidyUse {
   id: string;
   couponType: 'subsidy' | 'rent_coupon';
-  redPacketMoney: number;
+  redPacketMoney: number | null;
 }
 
 /** The person's bonus money for a notice. */
 export interface BonusUse {
-  bonus?: number;
+  bonus?: number | null;
   /** Whether the person decides about its use; they do when this is left out. */
-  show?: boolean;
+  show?: boolean | null;
 }
 
 /** Pictures of the payee's codes for payments outside the app. */
 export interface PayeeQrCodes {
-  aliPayQRCode?: string;
-  weChatQRCode?: string;
+  aliPayQRCode?: string | null;
+  weChatQRCode?: string | null;
 }
 
 interface EarlierNoticeQuery {
@@ -191,7 +191,7 @@ export class MyBillsService {
 
   /** The fee of an online payment as a part of its amount: 0.006 is 0.6 %. */
   getPayRate(id = '') {
-    return this.property.get<{ onlinePayRate: number }>('leaseContractOnlinePayRate/get', { id });
+    return this.property.get<{ onlinePayRate: number | null }>('leaseContractOnlinePayRate/get', { id });
   }
 
   /** Whether the managing party lets the notices of a contract be paid online. */
@@ -212,7 +212,7 @@ export class MyBillsService {
   }
 
   checkRedPacketByPaynoticeId(id: string) {
-    return this.notices.get<{ useList?: SubsidyUse[] }>('checkRedPacketByPaynoticeId', { id }, silent);
+    return this.notices.get<{ useList?: SubsidyUse[] | null }>('checkRedPacketByPaynoticeId', { id }, silent);
   }
 
   getBonusUse(id: string) {

@@ -2,33 +2,23 @@ import { Component, DestroyRef, OnInit, inject, input, linkedSignal, signal } fr
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import {
-  EMPTY,
-  Observable,
-  Subject,
-  distinct,
-  filter,
-  finalize,
-  map,
-  mergeMap,
-  of,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { EMPTY, Observable, filter, finalize, map, of, switchMap, tap } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { BackButton } from '@/navigation/back-button';
-import { PageStack } from '@/navigation/page-stack';
+import { PageStack, StackedPage } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { WebBrowser } from '@/platform/web-browser';
 import { Alipay } from '@/providers/alipay';
-import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
+import { BankOrderService } from '@/providers/bank-order-service';
 import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { AppPayType, PayCenterService, codeWays } from './pay-center.service';
-import { PayResultMessage, PaymentResults } from './payment-results';
 import { PaymentProgress, PaymentState } from './payment-state/payment-state';
+import { PaymentResult, PaymentWatch } from './payment-watch';
 
 /** The server's answer when a submitted order has to be copied before it can be paid in another way. */
 const needsCopy = '1010023';
@@ -36,7 +26,7 @@ const needsCopy = '1010023';
 /** The cashier that every paying feature opens with the order that it had made. */
 @Component({
   selector: 'page-pay-center',
-  imports: [Icon, IonContent, IonFooter, PageHeader, PaymentState],
+  imports: [Icon, IonContent, IonFooter, LoadFailed, PageHeader, PaymentState],
   templateUrl: './pay-center.html',
   styleUrl: './pay-center.scss',
   providers: [Banner],
@@ -48,7 +38,7 @@ export class PayCenterPage implements OnInit {
 
   private readonly payCenter = inject(PayCenterService);
   private readonly orders = inject(BankOrderService);
-  private readonly results = inject(PaymentResults);
+  private readonly payments = inject(PaymentWatch);
   private readonly banner = inject(Banner);
   private readonly alipay = inject(Alipay);
   private readonly stack = inject(PageStack);
@@ -59,10 +49,10 @@ export class PayCenterPage implements OnInit {
 
   /** The order as it is submitted: a copy takes the first one's place for good. */
   private readonly orderId = linkedSignal(() => this.id());
-  /** The orders that a code was shown for. */
-  private readonly shown = new Subject<string>();
+  /** The page that had the order made. It may have had others made before. */
+  private form?: StackedPage;
   private submitting = false;
-  protected readonly order = signal<BankOrder | undefined>(undefined);
+  protected readonly order = new Loaded(() => this.orders.getBankOrder(this.orderId()).pipe(successful()));
   protected readonly alipayChosen = signal(true);
   protected readonly othersShown = signal(false);
   protected readonly state = signal<'ready' | PaymentProgress>('ready');
@@ -72,30 +62,25 @@ export class PayCenterPage implements OnInit {
   protected readonly codeWays = codeWays;
 
   constructor() {
-    // A code can still be paid after its page was left, and after a copy took the order's place.
-    this.shown
+    this.payments.results
       .pipe(
-        distinct(),
-        mergeMap((id) => this.results.of(id)),
-        filter(({ errorMsg }) => !errorMsg),
+        filter(({ checkout }) => checkout.form === this.form),
         takeUntilDestroyed(),
       )
       .subscribe((result) => this.take(result));
   }
 
   ngOnInit() {
-    this.orders
-      .getBankOrder(this.id())
-      .pipe(successful())
-      .subscribe((order) => this.order.set(order));
+    this.order.load();
   }
 
   ionViewWillEnter() {
     this.banner.enter();
   }
 
-  ionViewDidEnter() {
+  async ionViewDidEnter() {
     this.backButton.disarm();
+    this.form ??= await this.stack.below();
   }
 
   ionViewWillLeave() {
@@ -105,16 +90,17 @@ export class PayCenterPage implements OnInit {
 
   protected pay() {
     this.submit('ALIPAY', 0, async (code) => {
-      if (await this.alipay.open(code)) this.awaitResult();
+      if (!(await this.alipay.open(code))) return;
+      this.state.set('waiting');
+      this.awaitPayment();
     });
   }
 
   protected showCode(type: AppPayType) {
     this.submit(type, 5, (code) => {
-      const id = this.orderId();
-      this.shown.next(id);
-      const amount = this.order()?.orderAmount;
-      return this.stack.push('CodePage', { id, backUrl: this.backUrl(), type, code, amount });
+      this.awaitPayment();
+      const amount = this.order.value()?.orderAmount;
+      return this.stack.push('CodePage', { id: this.orderId(), backUrl: this.backUrl(), type, code, amount });
     });
   }
 
@@ -167,15 +153,19 @@ export class PayCenterPage implements OnInit {
     );
   }
 
-  private awaitResult() {
-    this.state.set('waiting');
-    this.results
-      .of(this.orderId())
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((result) => this.take(result));
+  private awaitPayment() {
+    this.payments.await(this.orderId(), { stack: this.stack, form: this.form, backUrl: this.backUrl() });
   }
 
-  private take({ errorMsg, nextStep }: PayResultMessage) {
+  private take({ orderId, errorMsg, nextStep }: PaymentResult) {
+    const isOther = orderId !== this.orderId();
+    // A code that was refused can be tried again.
+    if (errorMsg && (isOther || this.state() === 'ready')) return;
+    if (isOther) {
+      // An earlier order of the same form was paid after all: this one is no longer wanted.
+      this.orderId.set(orderId);
+      this.order.load();
+    }
     this.state.set(errorMsg ? 'failed' : 'paid');
     if (nextStep?.appRedirectUrl) this.payeeLink.set(nextStep.appRedirectUrl);
   }

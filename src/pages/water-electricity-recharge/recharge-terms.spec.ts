@@ -1,5 +1,6 @@
 import { MeterRecord } from './meter';
 import {
+  RechargeFields,
   RechargeTerms,
   amountFor,
   noLimit,
@@ -59,11 +60,11 @@ describe('a recharge', () => {
 
   it.each(['0', '.', '', '-5', '1e3', '十', '12.345'])('buys nothing for %j', (amount) => {
     expect(quantityFor(terms(water), amount)).toBe('');
-    expect(obstacleOf(terms(money), { amount, credit: '' })?.text).toBe('请输入正确金额');
+    expect(obstacleOf(terms(money), { amount, credit: '', entered: 'amount' })?.text).toBe('请输入正确金额');
   });
 
   it.each(['100', ' 0.5 ', '12.'])('can be had for %j', (amount) => {
-    expect(obstacleOf(terms(money), { amount, credit: '' })).toBeUndefined();
+    expect(obstacleOf(terms(money), { amount, credit: '', entered: 'amount' })).toBeUndefined();
   });
 
   const blocked = { limit: 0, limitText: '请先缴费' };
@@ -83,25 +84,41 @@ describe('a recharge', () => {
     [terms(electricity, { minimum: 10 }), '4.35', '5', '最小充值量为10度', true],
     [terms(money, { limit: 500 }), '600', '', '最大充值金额为500,请修改!', true],
   ])('is checked as entered (%#)', (terms, amount, credit, text, keepsFields) => {
-    const obstacle = obstacleOf(terms, { amount, credit });
+    const obstacle = obstacleOf(terms, { amount, credit, entered: 'amount' });
     expect(obstacle?.text).toBe(text);
     expect(!!obstacle?.keepsFields).toBe(keepsFields);
   });
 
   it('of money is left to the server when the meter is blocked', () => {
-    expect(obstacleOf(terms(money, blocked), { amount: '50', credit: '' })).toBeUndefined();
+    expect(
+      obstacleOf(terms(money, blocked), { amount: '50', credit: '', entered: 'amount' }),
+    ).toBeUndefined();
   });
 
-  it.each([
-    [terms(water), { recharge: '25', unitPrice: '3.05', invoice: 0 }],
+  const invoiced = terms(electricity, { invoiced: true });
+  it.each<[RechargeTerms, RechargeFields['entered'], order: object]>([
+    [terms(water), 'amount', { recharge: '25', paymentAmount: '100', unitPrice: '3.05', invoice: 0 }],
+    [terms(water), 'credit', { recharge: 25, paymentAmount: '100', unitPrice: '3.05', invoice: 0 }],
     [
-      terms(electricity, { invoiced: true }),
-      { recharge: '25', unitPrice: '1.2', unitPriceExtra: '0.1', invoice: 1 },
+      invoiced,
+      'amount',
+      { recharge: 25, paymentAmount: '100', unitPrice: '1.2', unitPriceExtra: '0.1', invoice: 1 },
     ],
-    [terms(money), { recharge: '100', unitPrice: '0.82', unitPriceExtra: '0.05', invoice: 0 }],
-  ])('is ordered with the meter and the prices used (%#)', (terms, fields) => {
-    const order = rechargeOrder(terms, { amount: '100', credit: '25' });
-    expect(order).toEqual({ ...terms.meter, paymentAmount: '100', ...fields });
+    [
+      invoiced,
+      'credit',
+      { recharge: 25, paymentAmount: 100, unitPrice: '1.2', unitPriceExtra: '0.1', invoice: 1 },
+    ],
+    [
+      terms(money, { invoiced: true }),
+      'amount',
+      { recharge: '100', paymentAmount: '100', unitPrice: '1.2', unitPriceExtra: '0.1', invoice: 1 },
+    ],
+  ])('is ordered with the meter and the prices used (%#)', (terms, entered, order) => {
+    expect(rechargeOrder(terms, { amount: ' 100 ', credit: ' 25', entered })).toEqual({
+      ...terms.meter,
+      ...order,
+    });
   });
 
   it('names the surcharges that cost something', () => {

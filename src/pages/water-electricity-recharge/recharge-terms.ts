@@ -40,10 +40,11 @@ export interface RechargeTerms {
 /** The limit of a meter that has none. */
 export const noLimit = 99_999_999;
 
-/** What the person has entered. */
+/** What the person has entered: one of the two, from which the other one is worked out. */
 export interface RechargeFields {
   amount: string;
   credit: string;
+  entered: 'amount' | 'credit';
 }
 
 /** Why a recharge cannot be had. */
@@ -121,14 +122,19 @@ export function obstacleOf(terms: RechargeTerms, { amount, credit }: RechargeFie
   return wrongAmount;
 }
 
-export function rechargeOrder(terms: RechargeTerms, { amount, credit }: RechargeFields) {
+/** The server wants the typed and the worked out value each in a form of its own. */
+export function rechargeOrder(terms: RechargeTerms, { amount, credit, entered }: RechargeFields) {
   const { meter, invoiced } = terms;
+  const paymentAmount = amount.trim();
+  const money = holdsMoney(meter);
+  const water = isWater(meter.waterAndElectricity);
+  const workedOut = (text: string) => (invoiced && !water ? Number(text) : text);
   return {
     ...meter,
-    recharge: holdsMoney(meter) ? amount : credit,
-    paymentAmount: amount,
+    recharge: money ? paymentAmount : entered === 'credit' ? Number(credit) : workedOut(credit),
+    paymentAmount: money || entered === 'amount' ? paymentAmount : workedOut(paymentAmount),
     unitPrice: unitPriceOf(terms),
-    ...(!isWater(meter.waterAndElectricity) && { unitPriceExtra: priceOf(terms, 'electricityPriceExtra') }),
+    ...(!water && { unitPriceExtra: priceOf(terms, 'electricityPriceExtra') }),
     invoice: invoiced ? 1 : 0,
   };
 }

@@ -1,14 +1,16 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter, switchMap, tap } from 'rxjs';
+import { filter, map, switchMap, tap } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
 import { toDate } from '@/kit/dates';
+import { Loaded } from '@/kit/loaded';
 import { minus } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { MoneyTextPipe } from '@/pipes/money-text';
 import { Icon } from '@/widgets/icon/icon';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { MyBillsService, PaymentNotice } from '../my-bills.service';
 
@@ -31,7 +33,7 @@ const monthOf = ({ yearsAndMonths }: PaymentNotice) => toDate(yearsAndMonths).ge
 /** Every unpaid notice with what it charges, the oldest first, below what was billed and paid in all. */
 @Component({
   selector: 'page-all-detail',
-  imports: [DateTextPipe, Icon, IonContent, MoneyTextPipe, PageHeader],
+  imports: [DateTextPipe, Icon, IonContent, LoadFailed, MoneyTextPipe, PageHeader],
   templateUrl: './all-detail.html',
   styleUrl: './all-detail.scss',
 })
@@ -41,7 +43,12 @@ export class AllDetailPage {
   private readonly bills = inject(MyBillsService);
   private readonly stack = inject(PageStack);
 
-  protected readonly notices = signal<readonly PaymentNotice[]>([]);
+  protected readonly notices = new Loaded(() =>
+    this.bills.getUnPayList({ userAccount: this.userAccount(), userId: this.userId(), pageSize: 50 }).pipe(
+      successful(),
+      map((reply) => reply && [...reply.collection].sort((a, b) => monthOf(a) - monthOf(b))),
+    ),
+  );
   protected readonly billed = signal<number | undefined>(undefined);
   protected readonly unpaid = signal<number | undefined>(undefined);
   protected readonly paid = computed(() => {
@@ -50,13 +57,7 @@ export class AllDetailPage {
   });
 
   ionViewWillEnter() {
-    this.bills
-      .getUnPayList({ userAccount: this.userAccount(), userId: this.userId(), pageSize: 50 })
-      .pipe(successful())
-      .subscribe((reply) => {
-        if (reply?.collection)
-          this.notices.set([...reply.collection].sort((a, b) => monthOf(a) - monthOf(b)));
-      });
+    this.notices.load();
     this.bills
       .getuncollecteds()
       .pipe(

@@ -2,14 +2,15 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
-import { Observable, defaultIfEmpty, filter, finalize, forkJoin, of, switchMap } from 'rxjs';
+import { Observable, defaultIfEmpty, filter, forkJoin, of, switchMap, tap } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { StatusBar } from '@/platform/status-bar';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { Popup } from '@/widgets/popup/popup';
 import { LeaseContract, MyBillsService, PayeeQrCodes, PaymentNotice } from '../my-bills.service';
@@ -30,6 +31,7 @@ const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
     IonFooter,
     IonToggle,
     LabelRows,
+    LoadFailed,
     NoticeDetails,
     PageHeader,
     Popup,
@@ -43,19 +45,30 @@ export class BillDetailPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
 
-  protected readonly notice = signal<PaymentNotice | undefined>(undefined);
+  protected readonly notice: Loaded<PaymentNotice> = new Loaded(() =>
+    this.bills.getPaynotice(this.id()).pipe(
+      successful(),
+      tap((notice) => {
+        // Who comes back without having paid finds everything as it was left.
+        const known = this.notice.value();
+        if (!notice || notice.uncollectedAmount === known?.uncollectedAmount) return;
+        this.loadContract(notice);
+        this.loadPayment(notice);
+        this.loadPayeeCodes(notice);
+      }),
+    ),
+  );
   protected readonly contract = signal<LeaseContract | undefined>(undefined);
   /** There once everything is known that changes the amounts, whatever answers first. */
   protected readonly payment = signal<BillPayment | undefined>(undefined);
-  protected readonly paying = signal(false);
   protected readonly payeeCodes = signal<PayeeQrCodes>({});
   protected readonly codesShown = signal(false);
   protected readonly codes = computed(() => {
-    const { aliPayQRCode = '', weChatQRCode = '' } = this.payeeCodes();
+    const { aliPayQRCode, weChatQRCode } = this.payeeCodes();
     return [
       { name: '支付宝', logo: 'assets/pay/alipay.svg', picture: aliPayQRCode },
       { name: '微信支付', logo: 'assets/pay/wepay.svg', picture: weChatQRCode },
-    ].filter(({ picture }) => picture.length > 2);
+    ].filter(({ picture }) => picture && picture.length > 2);
   });
 
   protected readonly parties: LabelRow<LeaseContract>[] = [
@@ -73,32 +86,16 @@ export class BillDetailPage {
   ];
 
   ionViewWillEnter() {
-    this.bills
-      .getPaynotice(this.id())
-      .pipe(successful(), filter(Boolean))
-      .subscribe((notice) => {
-        // Who comes back without having paid finds everything as it was left.
-        if (notice.uncollectedAmount === this.notice()?.uncollectedAmount) return;
-        this.notice.set(notice);
-        this.loadContract(notice);
-        this.loadPayment(notice);
-        this.loadPayeeCodes(notice);
-      });
+    this.notice.load();
   }
 
   protected pay(notice: PaymentNotice, payment: BillPayment) {
-    const fault = payment.findFault();
-    if (fault) return void this.tell(fault);
-    if (this.paying()) return;
-    this.paying.set(true);
-    // The keyboard may stay open over the tap, and what is typed on while the calls run must not count.
+    // The keyboard may still be open, and what is typed on while the calls run must not count.
     payment.leaveAmount();
+    if (!payment.isPayable()) return void this.tell('请输入正确的金额');
     const order = payment.order();
     this.findObstacle(notice)
-      .pipe(
-        switchMap((obstacle) => (obstacle ? this.tell(obstacle) : this.order(notice, order))),
-        finalize(() => this.paying.set(false)),
-      )
+      .pipe(switchMap((obstacle) => (obstacle ? this.tell(obstacle) : this.order(notice, order))))
       .subscribe();
   }
 

@@ -38,7 +38,8 @@ describe('BillPayment', () => {
     [{ unpaid: 100, bonus: { bonus: 30, show: false } }, [], '100', 0, 30],
     [{ unpaid: 0.3, bonus: { bonus: 0.1 } }, [], '0.2', 0.1, 0],
     [{ unpaid: 1000, subsidies }, [], '600', 0, 0],
-    [{ unpaid: 1000, subsidies }, ['1200'], '1000', 0, 0],
+    [{ unpaid: 1000, subsidies }, ['601'], '600', 0, 0],
+    [{ unpaid: 1000, subsidies, bonus: { bonus: 50 } }, ['551'], '550', 50, 0],
     [{ unpaid: 1000, subsidies, bonus: { bonus: 50 } }, [], '550', 50, 0],
     [{ unpaid: 1000, subsidies, bonus: { bonus: 50 } }, ['550'], '550', 50, 0],
     [{ unpaid: 1000, subsidies, bonus: { bonus: 800 } }, [], '0', 600, 200],
@@ -72,36 +73,24 @@ describe('BillPayment', () => {
     expect(payment.sum()).toBe('505');
   });
 
-  it.each<[PaymentTerms, typed: string | undefined, fault: string]>([
-    [{ unpaid: 100 }, undefined, ''],
-    [{ unpaid: 100 }, '', '请输入正确的金额'],
-    [{ unpaid: 100 }, '0', '请输入正确的金额'],
-    [{ unpaid: 100 }, '12.345', '请输入正确的金额'],
-    [{ unpaid: 100 }, '100.01', '充值金额不能大于未缴金额'],
-    [{ unpaid: 100, bonus: { bonus: 130 } }, undefined, ''],
-    [{ unpaid: 300, subsidies }, undefined, ''],
-    [{ unpaid: 0 }, undefined, '请输入正确的金额'],
-  ])('of %o with %j typed says %j', (terms, typed, fault) => {
-    const payment = new BillPayment(terms);
-    if (typed !== undefined) payment.amount.set(typed);
-    expect(payment.findFault()).toBe(fault);
-  });
-
-  it.each<[PaymentTerms, Step[], deducted: number]>([
-    [{ unpaid: 1000 }, [], 0],
-    [{ unpaid: 1000, subsidies }, [], 400],
-    [{ unpaid: 250, subsidies }, [], 250],
-    [{ unpaid: 1000, subsidies }, ['300'], 400],
-    [{ unpaid: 1000, subsidies }, ['700'], 0],
-  ])('of %o, after %o, says that %d are taken off', (terms, steps, deducted) => {
-    expect(paymentAfter(terms, steps).deducted()).toBe(deducted);
+  it.each<[PaymentTerms, Step[], payable: boolean]>([
+    [{ unpaid: 100 }, [], true],
+    [{ unpaid: 100 }, [''], false],
+    [{ unpaid: 100 }, ['0'], false],
+    [{ unpaid: 100 }, ['12.345'], false],
+    [{ unpaid: 100, bonus: { bonus: 130 } }, [], true],
+    [{ unpaid: 300, subsidies }, [], true],
+    [{ unpaid: 0 }, [], false],
+    [{ unpaid: null, onlinePayRate: null, bonus: { bonus: null }, subsidies: null }, [], false],
+  ])('of %o, after %o, can be made: %s', (terms, steps, payable) => {
+    expect(paymentAfter(terms, steps).isPayable()).toBe(payable);
   });
 
   it.each<[PaymentTerms, Step[], order: BillOrder]>([
     [{ unpaid: 1000 }, [], { money: 1000, bonus: 0, subsidyIds: '' }],
     [{ unpaid: 1000, subsidies }, [], { money: 600, bonus: 0, subsidyIds: 'a1b2c3' }],
     [{ unpaid: 1000, subsidies }, ['300'], { money: 300, bonus: 0, subsidyIds: 'a1b2c3' }],
-    [{ unpaid: 1000, subsidies }, ['1000'], { money: 1000, bonus: 0, subsidyIds: '' }],
+    [{ unpaid: 1000, subsidies }, ['1000'], { money: 600, bonus: 0, subsidyIds: 'a1b2c3' }],
     [{ unpaid: 250, subsidies }, [], { money: 0, bonus: 0, subsidyIds: 'a1b2' }],
     [{ unpaid: 200, subsidies }, [], { money: 0, bonus: 0, subsidyIds: 'a1' }],
     [{ unpaid: 100, bonus: { bonus: 130 } }, [], { money: 0, bonus: 100, subsidyIds: '' }],

@@ -4,25 +4,25 @@ import { BonusUse, SubsidyUse } from '../my-bills.service';
 
 export interface PaymentTerms {
   /** What is still open on the notice. */
-  unpaid: number;
+  unpaid: number | null;
   /** The fee of paying online as a part of the amount. */
-  onlinePayRate?: number;
+  onlinePayRate?: number | null;
   bonus?: BonusUse;
-  subsidies?: readonly SubsidyUse[];
+  subsidies?: readonly SubsidyUse[] | null;
 }
 
 export type BillOrder = ReturnType<BillPayment['order']>;
 
 const moneyOf = (subsidies: readonly SubsidyUse[]) =>
-  plus(...subsidies.map(({ redPacketMoney }) => redPacketMoney));
+  plus(...subsidies.map(({ redPacketMoney }) => redPacketMoney ?? 0));
 
 /** How a notice is paid: what bonus money and subsidies take over, and what is left to pay online. */
 export class BillPayment {
   private readonly unpaid: number;
   private readonly onlinePayRate: number;
   private readonly subsidyIds: string;
-  /** What the subsidies can take over, and what they leave open. */
-  readonly deductible: number;
+  /** What the subsidies take over, and what they leave open. */
+  readonly deducted: number;
   private readonly open: number;
   /** The amount that the fee is for: the typed one counts once its field has been left. */
   private readonly settled = signal(0);
@@ -36,26 +36,23 @@ export class BillPayment {
 
   /** What is left when everything that can be set against the notice is. */
   private readonly due = computed(() => roundDecimal(minus(this.open, this.use())));
-  private readonly cap = computed(() => roundDecimal(minus(this.unpaid, this.use())));
 
   /** What is paid online, as it stands in its field. */
   readonly amount = signal('');
   readonly onlinePayAmount = computed(() => roundDecimal(times(this.onlinePayRate, this.settled())));
-  /** What the subsidies take over. Who pays more than what is left keeps them for another notice. */
-  readonly deducted = computed(() => (typedAmount(this.amount()) > this.due() ? 0 : this.deductible));
   readonly sum = computed(() => {
     const sum = roundDecimal(plus(typedAmount(this.amount()), this.onlinePayAmount()));
     return sum ? toThousands(sum) : '';
   });
 
-  constructor({ unpaid, onlinePayRate = 0, bonus = {}, subsidies = [] }: PaymentTerms) {
-    this.unpaid = unpaid;
-    this.onlinePayRate = onlinePayRate;
+  constructor({ unpaid, onlinePayRate, bonus = {}, subsidies }: PaymentTerms) {
+    this.unpaid = unpaid ?? 0;
+    this.onlinePayRate = onlinePayRate ?? 0;
     // Subsidies are used up whole: those that the ones before them leave nothing to do are kept.
-    const needed = subsidies.filter((_, index) => moneyOf(subsidies.slice(0, index)) < unpaid);
+    const needed = (subsidies ?? []).filter((_, index, all) => moneyOf(all.slice(0, index)) < this.unpaid);
     this.subsidyIds = needed.map(({ id }) => id).join('');
-    this.deductible = Math.min(unpaid, moneyOf(needed));
-    this.open = minus(unpaid, this.deductible);
+    this.deducted = Math.min(this.unpaid, moneyOf(needed));
+    this.open = minus(this.unpaid, this.deducted);
     this.total = bonus.bonus ?? 0;
     this.canSwitch = bonus.show ?? true;
     this.switchBonus(this.canSwitch);
@@ -68,24 +65,21 @@ export class BillPayment {
     this.settled.set(this.due());
   }
 
-  /** Settles what was typed. Who pays only a part keeps the bonus money for later. */
+  /** Settles what was typed: never more than is left. Who pays only a part of it keeps the bonus money for later. */
   leaveAmount() {
     const typed = typedAmount(this.amount());
-    if (typed > this.cap()) this.amount.set(String(this.cap()));
+    if (typed > this.due()) this.amount.set(String(this.due()));
     if (typed < this.due()) this.usesBonus.set(false);
     this.settled.set(typedAmount(this.amount()));
   }
 
-  /** What is wrong with the amount, if anything. */
-  findFault() {
-    const amount = typedAmount(this.amount());
-    if (!amount && (this.due() || !this.unpaid)) return '请输入正确的金额';
-    return amount > this.cap() ? '充值金额不能大于未缴金额' : '';
+  /** Whether the amount, once it is settled, can be paid: nothing at all only where nothing is left. */
+  isPayable() {
+    return typedAmount(this.amount()) > 0 || (this.unpaid > 0 && !this.due());
   }
 
   /** What the order is made of. */
   order() {
-    const money = typedAmount(this.amount());
-    return { money, bonus: this.use(), subsidyIds: this.deducted() ? this.subsidyIds : '' };
+    return { money: typedAmount(this.amount()), bonus: this.use(), subsidyIds: this.subsidyIds };
   }
 }

@@ -1,7 +1,9 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { MyBillsService, PaymentNotice } from '../my-bills.service';
 import { NoticeDetails } from '../notice-details/notice-details';
@@ -9,28 +11,29 @@ import { NoticeDetails } from '../notice-details/notice-details';
 /** What was paid on a notice, and what it was for. */
 @Component({
   selector: 'page-pay-detail',
-  imports: [IonContent, LabelRows, NoticeDetails, PageHeader],
+  imports: [IonContent, LabelRows, LoadFailed, NoticeDetails, PageHeader],
   template: `
     <ion-header pageTitle="账单详情" />
     <ion-content>
-      <div class="card"><app-label-rows [rows]="rows" [record]="notice()" /></div>
-      <app-notice-details [id]="id()" [notice]="notice()" />
+      @if (notice.hasFailed()) {
+        <app-load-failed [of]="notice" />
+      } @else {
+        <app-label-rows class="card" [rows]="rows" [record]="notice.value()" />
+        <app-notice-details [id]="id()" [notice]="notice.value()" />
+      }
     </ion-content>
   `,
 })
 export class PayDetailPage implements OnInit {
   readonly id = input('');
   private readonly bills = inject(MyBillsService);
-  protected readonly notice = signal<PaymentNotice | undefined>(undefined);
+  protected readonly notice = new Loaded(() => this.bills.getPaynotice(this.id()).pipe(successful()));
   protected readonly rows: LabelRow<PaymentNotice>[] = [
     { label: '已缴金额(元)', key: 'allPayMoney', as: 'money', tone: 'money' },
     { label: '未缴金额(元)', key: 'uncollectedAmount', as: 'money', tone: 'accent-text' },
   ];
 
   ngOnInit() {
-    this.bills
-      .getPaynotice(this.id())
-      .pipe(successful())
-      .subscribe((notice) => this.notice.set(notice));
+    this.notice.load();
   }
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter, map, switchMap } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { PageStack } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { MoneyTextPipe } from '@/pipes/money-text';
@@ -12,8 +12,8 @@ import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { QrCode } from '@/widgets/qr-code/qr-code';
 import { AppPayType, codeWays } from '../pay-center.service';
-import { PaymentResults } from '../payment-results';
 import { PaymentState } from '../payment-state/payment-state';
+import { PaymentWatch } from '../payment-watch';
 import { capture } from './capture';
 
 /** Lets another person pay an order: they scan a code here, or get both codes in a chat. */
@@ -32,7 +32,6 @@ export class CodePage {
   readonly backUrl = input<PageName>();
 
   private readonly orders = inject(BankOrderService);
-  private readonly results = inject(PaymentResults);
   private readonly stack = inject(PageStack);
   private readonly weChat = inject(WeChat);
   private readonly dialogs = inject(Dialogs);
@@ -40,10 +39,9 @@ export class CodePage {
   protected readonly way = computed(() => codeWays.find(({ type }) => type === this.type()));
   protected readonly url = computed(() => this.orders.cashierLink(this.id()));
   protected readonly paySuccess = toSignal(
-    toObservable(this.id).pipe(
-      switchMap((id) => this.results.of(id)),
+    inject(PaymentWatch).results.pipe(
       // After a refusal the codes can be tried again.
-      filter(({ errorMsg }) => !errorMsg),
+      filter(({ orderId, errorMsg }) => orderId === this.id() && !errorMsg),
       map(() => true),
     ),
   );

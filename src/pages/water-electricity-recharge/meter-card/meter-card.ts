@@ -82,7 +82,8 @@ export class MeterCard {
     const reading = this.socket
       .records<MeterReading>('/db/queryCurPower', () => connected.next())
       .pipe(
-        filter(({ db_id }) => String(db_id) === String(snNum)),
+        // The number may come with zeros before it.
+        filter(({ db_id }) => String(db_id) === snNum || Number(db_id) === Number(snNum)),
         take(1),
       );
     // Asked without a connection too: the new balance comes with the list.

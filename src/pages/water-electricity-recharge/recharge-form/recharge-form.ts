@@ -1,9 +1,10 @@
-import { Component, DestroyRef, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
+import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
@@ -12,9 +13,11 @@ import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MeterRecord, holdsMoney, isWater } from '../meter';
 import {
   Obstacle,
+  RechargeFields,
   RechargeOrder,
   RechargeTerms,
   amountFor,
@@ -28,7 +31,7 @@ import { WaterElectricityRechargeService } from '../water-electricity-recharge.s
 /** Sells credit for a meter, by the amount or by the quantity, up to the payment centre. */
 @Component({
   selector: 'app-recharge-form',
-  imports: [IonContent, IonFooter, LabelRows, ReactiveFormsModule],
+  imports: [IonContent, IonFooter, LabelRows, LoadFailed, ReactiveFormsModule],
   templateUrl: './recharge-form.html',
   styleUrl: './recharge-form.scss',
 })
@@ -50,20 +53,19 @@ export class RechargeForm {
   private readonly content = viewChild(IonContent);
 
   /** Nothing can be entered before all of it is known: a price that came later would change the amount. */
-  protected readonly terms = signal<RechargeTerms | undefined>(undefined);
+  protected readonly terms = new Loaded(() => this.findTerms().pipe(finalize(this.overlay.cover())));
   protected readonly rows = computed(() => {
-    const terms = this.terms();
+    const terms = this.terms.value();
     return terms ? this.rowsOf()(terms) : [];
   });
-  protected readonly hasFailed = signal(false);
-  protected readonly isOrdering = signal(false);
+  private isOrdering = false;
   protected readonly form = inject(NonNullableFormBuilder).group({ amount: '', credit: '' });
+  private entered: RechargeFields['entered'] = 'amount';
   protected readonly holdsMoney = holdsMoney;
 
   constructor() {
-    const { amount, credit } = this.form.controls;
-    this.fill(credit, amount, quantityFor);
-    this.fill(amount, credit, amountFor);
+    this.follow('amount', 'credit', quantityFor);
+    this.follow('credit', 'amount', amountFor);
     inject(Keyboard)
       .shown.pipe(takeUntilDestroyed())
       .subscribe((height) => void this.content()?.scrollToPoint(0, height));
@@ -71,25 +73,16 @@ export class RechargeForm {
 
   /** To be called whenever the page is entered: a meter may be blocked only until the bills are paid. */
   load() {
-    if (this.terms()?.limit) return;
-    this.hasFailed.set(false);
-    const uncover = this.overlay.cover();
-    this.findTerms()
-      .pipe(
-        finalize(() => {
-          uncover();
-          this.hasFailed.set(!this.terms());
-        }),
-      )
-      .subscribe((terms) => this.terms.set(terms));
+    if (!this.terms.value()?.limit) this.terms.load();
   }
 
   protected confirm(terms: RechargeTerms) {
-    if (this.isOrdering()) return;
-    const fields = this.form.getRawValue();
+    // The first call is silent.
+    if (this.isOrdering) return;
+    const fields = { ...this.form.getRawValue(), entered: this.entered };
     const obstacle = obstacleOf(terms, fields);
     if (obstacle) return void this.explain(obstacle);
-    this.isOrdering.set(true);
+    this.isOrdering = true;
     this.meters
       .checkRecharge(terms.meter.snNum)
       .pipe(
@@ -100,7 +93,7 @@ export class RechargeForm {
         switchMap(() => this.order(rechargeOrder(terms, fields))),
         // Who has left meanwhile wants no order.
         takeUntilDestroyed(this.destroyRef),
-        finalize(() => this.isOrdering.set(false)),
+        finalize(() => (this.isOrdering = false)),
       )
       .subscribe();
   }
@@ -133,11 +126,17 @@ export class RechargeForm {
       .pipe(map(({ object }) => Number(object?.[0]?.paramValue ?? 0)));
   }
 
-  /** Keeps a field in step with the other one. What is wrong is told on confirming: alerts would stop the typing. */
-  private fill(field: FormControl<string>, other: FormControl<string>, convert: typeof quantityFor) {
-    other.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => {
-      const terms = this.terms();
-      if (terms) field.setValue(convert(terms, text), { emitEvent: false });
+  /** Works out one field when the other is typed. What is wrong is told on confirming: alerts would stop the typing. */
+  private follow(
+    entered: RechargeFields['entered'],
+    other: RechargeFields['entered'],
+    convert: typeof quantityFor,
+  ) {
+    const { [entered]: typed, [other]: workedOut } = this.form.controls;
+    typed.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => {
+      this.entered = entered;
+      const terms = this.terms.value();
+      if (terms) workedOut.setValue(convert(terms, text), { emitEvent: false });
     });
   }
 
@@ -159,7 +158,8 @@ export class RechargeForm {
     return this.meters.onlineRechargeForApp({ ...order, ...openId }).pipe(
       successful(),
       switchMap(async (reply) => {
-        const refusal = reply?.errorMsg || reply?.msg;
+        // For a meter that holds money the second text is no refusal.
+        const refusal = reply?.errorMsg || (!holdsMoney(order) && reply?.msg);
         if (refusal) await this.explain({ text: refusal, billsHelp: true, keepsFields: true });
         else if (reply?.bankOrderId)
           await this.stack.push('PayCenterPage', {
