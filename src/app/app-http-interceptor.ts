@@ -1,7 +1,8 @@
 import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, catchError, defer, filter, finalize, timeout } from 'rxjs';
-import { ReplyEnvelope, isRepeated } from '@/kit/replies';
+import { isQuiet } from '@/kit/quietly';
+import { isRepeated, ReplyEnvelope } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
@@ -30,7 +31,8 @@ export class AppHttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     return defer(() => {
-      const uncover = request.headers.get('is-not-loading') === 'true' ? undefined : this.overlay.cover();
+      const silent = isQuiet() || request.headers.get('is-not-loading') === 'true';
+      const uncover = silent ? undefined : this.overlay.cover();
       return next(this.withSession(request)).pipe(
         // Underground a connection can die without a word, and the app would stay covered.
         timeout(120_000),

@@ -1,7 +1,9 @@
 import { Component } from '@angular/core';
-import { Observable, delay, of } from 'rxjs';
+import { EMPTY, Observable, delay, of } from 'rxjs';
+import { FilterButton } from '@/components/filter-button/filter-button';
+import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
-import { ListReply, ReplyEnvelope } from '@/kit/replies';
+import { FilterMap, ListReply, PageRequest, ReplyEnvelope } from '@/kit/replies';
 import { DateTextPipe } from '@/pipes/date-text';
 import { MoneyTextPipe } from '@/pipes/money-text';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -14,30 +16,47 @@ interface Bill {
   time: number;
 }
 
+interface BillFilter {
+  name: string;
+  paid: boolean;
+  timeFrom: string;
+  timeTo: string;
+}
+
 const names = [
   '租金',
   '物业费',
   '滨江创新产业园二期研发楼公共区域能源分摊费用（含电梯、中央空调与地下车库照明）',
 ];
-
-/** Answers like a server that holds so many rows. */
-function request(total: number, page: number): Observable<ReplyEnvelope<ListReply<Bill>>> {
-  const first = (page - 1) * 10;
-  const collection = Array.from({ length: Math.min(10, total - first) }, (_, place) => ({
-    id: first + place + 1,
+const billsTo = (last: number): Bill[] =>
+  Array.from({ length: last }, (_, place) => ({
+    id: place + 1,
     name: names[place % names.length] ?? '',
-    amount: 1234.5 * (first + place + 1),
-    time: Date.UTC(2026, 4, 4) - (first + place) * 86_400_000,
+    amount: 1234.5 * (place + 1),
+    time: Date.UTC(2026, 4, 4) - place * 86_400_000,
   }));
-  return of({ status: 0, object: { collection, totalSize: total } }).pipe(delay(300));
-}
 
-/** One list that ends at once, one that goes on and on, and one without rows. */
+const controls: SearchControl<BillFilter>[] = [
+  { type: 'text', text: '费用名称', key: 'name' },
+  {
+    type: 'selectonly',
+    text: '缴费状态',
+    key: 'paid',
+    options: [
+      { code: false, label: '待缴' },
+      { code: true, label: '已缴' },
+    ],
+  },
+  { type: 'rangepicker', text: '账单日期' },
+];
+
+/** A list that goes on and on; at each tap on "next" one that ends at once, one without rows, and one that fails. */
 @Component({
   selector: 'page-lists',
-  imports: [DateTextPipe, ListContent, MoneyTextPipe, PageHeader],
+  imports: [DateTextPipe, FilterButton, ListContent, MoneyTextPipe, PageHeader],
   template: `
     <ion-header pageTitle="Lists">
+      <app-filter-button [list]="list" [controls]="controls" />
       <button class="link" (click)="next()">next</button>
     </ion-header>
     <ion-content [pagedList]="list">
@@ -54,15 +73,29 @@ function request(total: number, page: number): Observable<ReplyEnvelope<ListRepl
   `,
 })
 export class ListsExhibit {
-  private total = 1000;
-  protected readonly list = new PagedList<Bill>((page) => request(this.total, page));
+  private readonly totals = [1000, 14, 0, undefined];
+  protected readonly controls = controls;
+  protected readonly list = new PagedList<Bill, BillFilter>((page, filter) => this.answer(page, filter));
 
   constructor() {
-    this.list.reload();
+    this.list.refresh();
   }
 
   protected next() {
-    this.total = this.total === 1000 ? 14 : this.total === 14 ? 0 : 1000;
+    this.totals.push(this.totals.shift());
     this.list.reload();
+  }
+
+  /** Answers like a server that knows names only. */
+  private answer(
+    { page, pageSize }: PageRequest,
+    { name }: FilterMap<BillFilter>,
+  ): Observable<ReplyEnvelope<ListReply<Bill>>> {
+    const [total] = this.totals;
+    if (total === undefined) return EMPTY;
+    const found = billsTo(total).filter((bill) => bill.name.includes(name ?? ''));
+    const first = (page - 1) * Number(pageSize);
+    const collection = found.slice(first, first + Number(pageSize));
+    return of({ status: 0, object: { collection, totalSize: found.length } }).pipe(delay(300));
   }
 }

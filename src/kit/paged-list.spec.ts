@@ -1,109 +1,153 @@
-import { EMPTY, Subject } from 'rxjs';
+import { EMPTY, Observable, Subject, defer, of } from 'rxjs';
 import { PagedList } from './paged-list';
-import { ListReply, ReplyEnvelope } from './replies';
+import { isQuiet } from './quietly';
+import { ListReply, PageRequest, ReplyEnvelope } from './replies';
 
-type Reply = ReplyEnvelope<ListReply<string>>;
-const ok = (collection: string[], totalSize = 0): Reply => ({ status: 0, object: { collection, totalSize } });
+interface Row {
+  id: number;
+  text?: string;
+}
+type Reply = ReplyEnvelope<ListReply<Row>>;
+const rowsTo = (last: number): Row[] => Array.from({ length: last }, (_, before) => ({ id: before + 1 }));
+const ids = (list: PagedList<Row>) => list.rows().map(({ id }) => id);
 
-/** A server that answers when told to: `answer(page, …)` replies to the oldest open request for that page. */
-function listOf(options: ConstructorParameters<typeof PagedList>[1]) {
-  const open: { page: number; reply: Subject<Reply> }[] = [];
-  const asked: number[] = [];
-  const list = new PagedList<string>((page) => {
-    const reply = new Subject<Reply>();
-    asked.push(page);
-    open.push({ page, reply });
-    return reply;
-  }, options);
-  const take = (page: number) =>
-    open.splice(
-      open.findIndex((request) => request.page === page),
-      1,
-    )[0]?.reply;
-  return {
-    list,
-    asked,
-    answer(page: number, rows: string[], totalSize?: number) {
-      const reply = take(page);
-      reply?.next(ok(rows, totalSize));
-      reply?.complete();
-    },
-    fail: (page: number) => take(page)?.complete(),
-  };
+/** A server with rows that may change, and the requests that it got: "2×10" is page 2 of ten rows. */
+class Server {
+  readonly asked: string[] = [];
+  readonly quiet: boolean[] = [];
+  fails = false;
+
+  constructor(
+    public rows: Row[],
+    private readonly count: (page: number) => number | undefined = () => this.rows.length,
+    private readonly pageFor = (page: number) => page,
+  ) {}
+
+  readonly answer = ({ page, pageSize }: PageRequest): Observable<Reply> =>
+    defer(() => {
+      this.asked.push(`${page}×${pageSize}`);
+      this.quiet.push(isQuiet());
+      if (this.fails) return EMPTY;
+      const size = pageSize || this.rows.length;
+      const first = (this.pageFor(page) - 1) * size;
+      const collection = this.rows.slice(first, first + size);
+      return of({ status: 0, object: { collection, totalSize: this.count(page) } as ListReply<Row> });
+    });
+}
+
+function scrollToEnd(list: PagedList<Row>) {
+  for (let scrolls = 0; scrolls < 20; scrolls++) list.loadMore();
 }
 
 describe('PagedList', () => {
+  const only = (page: number) => () => page;
   it.each([
-    { end: 'total', pages: [['a', 'b'], ['c']], total: 3, asked: [1, 2], page: 2 },
-    { end: 'total', pages: [['a', 'b']], total: 2, asked: [1], page: 1 },
-    { end: 'short page', pages: [['a', 'b'], ['c']], total: 0, asked: [1, 2], page: 2 },
-    { end: 'short page', pages: [['a', 'b'], []], total: 0, asked: [1, 2], page: 2 },
-    { end: 'empty page', pages: [['a', 'b'], ['c'], []], total: 0, asked: [1, 2, 3], page: 2 },
-  ] as const)('ends by $end after $asked', ({ end, pages, total, asked, page }) => {
-    const server = listOf({ end, pageSize: 2 });
-    server.list.reload();
-    pages.forEach((rows, index) => {
-      server.answer(index + 1, [...rows], total);
-      server.list.loadMore();
-    });
+    ['counts its rows', new Server(rowsTo(25)), 10, ['1×10', '2×10', '3×10']],
+    ['has exactly a page', new Server(rowsTo(10)), 10, ['1×10']],
+    ['has none', new Server([]), 10, ['1×10']],
+    ['does not count', new Server(rowsTo(25), () => undefined), 10, ['1×10', '2×10', '3×10']],
+    ['does not count full pages', new Server(rowsTo(20), () => 0), 10, ['1×10', '2×10', '3×10']],
+    ['counts once', new Server(rowsTo(25), (page) => (page > 1 ? 0 : 25)), 10, ['1×10', '2×10', '3×10']],
+    ['counts too few', new Server(rowsTo(25), () => 7), 10, ['1×10', '2×10', '3×10']],
+    ['counts rows that it keeps', new Server(rowsTo(15), () => 99), 10, ['1×10', '2×10', '3×10']],
+    ['repeats a page', new Server(rowsTo(10), () => 99, only(1)), 10, ['1×10', '2×10']],
+    ['sends everything', new Server(rowsTo(25)), '', ['1×']],
+    ['sends everything again', new Server(rowsTo(25), () => 0, only(1)), '', ['1×', '2×']],
+  ] as const)('ends with all rows where the server %s', (_, server, pageSize, asked) => {
+    const list = new PagedList(server.answer, { pageSize });
+    list.refresh();
+    scrollToEnd(list);
+    expect(ids(list)).toEqual(server.rows.map(({ id }) => id));
+    expect(list.isComplete()).toBe(true);
     expect(server.asked).toEqual(asked);
-    expect(server.list.noMoreData()).toBe(true);
-    expect(server.list.page()).toBe(page);
-    expect(server.list.rows()).toEqual(pages.flat());
   });
 
-  it('asks again for a page that failed', () => {
-    const server = listOf({ pageSize: 2 });
-    server.list.reload();
-    server.answer(1, ['a', 'b'], 4);
-    server.list.loadMore();
-    server.fail(2);
-    server.list.loadMore();
-    server.answer(2, ['c', 'd'], 4);
-    expect(server.asked).toEqual([1, 2, 2]);
-    expect(server.list.rows()).toEqual(['a', 'b', 'c', 'd']);
+  it('covers the app for its first rows and when it is refreshed, not while somebody scrolls', () => {
+    const server = new Server(rowsTo(30));
+    const list = new PagedList(server.answer);
+    list.refresh();
+    list.loadMore();
+    list.refresh();
+    expect(server.quiet).toEqual([false, true, false]);
   });
 
-  it('drops a reply to an older filter', () => {
-    const server = listOf({});
-    server.list.reload();
-    server.list.reload();
-    server.answer(1, ['old'], 1);
-    server.answer(1, ['new'], 1);
-    expect(server.list.rows()).toEqual(['new']);
+  it('renews every row that it holds in one go, and goes on from there', () => {
+    const server = new Server(rowsTo(35));
+    const list = new PagedList(server.answer);
+    list.refresh();
+    list.loadMore();
+    server.rows = server.rows.map((row) => (row.id === 3 ? { id: 3, text: 'changed' } : row));
+    list.refresh();
+    expect(server.asked.at(-1)).toBe('1×20');
+    expect(list.rows()[2]?.text).toBe('changed');
+    list.loadMore();
+    expect(ids(list)).toEqual(rowsTo(30).map(({ id }) => id));
   });
 
-  it('renews the present page when revisited, and starts again when rows came or went', () => {
-    const server = listOf({ pageSize: 2 });
-    server.list.reload();
-    server.answer(1, ['a', 'b'], 4);
-    server.list.loadMore();
-    server.answer(2, ['c', 'd'], 4);
-    server.list.revisit();
-    server.answer(2, ['c', 'D'], 4);
-    expect(server.list.rows()).toEqual(['a', 'b', 'c', 'D']);
-    server.list.revisit();
-    server.answer(2, ['D'], 3);
-    server.answer(1, ['a', 'c'], 3);
-    expect(server.list.rows()).toEqual(['a', 'c']);
+  it.each([
+    ['added', (rows: Row[]) => [{ id: 99 }, ...rows]],
+    ['removed', (rows: Row[]) => rows.slice(1)],
+    ['added and removed', (rows: Row[]) => [{ id: 99 }, ...rows.slice(0, -1)]],
+  ])('neither repeats nor skips a row when one was %s between two pages', (_, change) => {
+    const server = new Server(rowsTo(35));
+    const list = new PagedList(server.answer);
+    list.refresh();
+    server.rows = change(server.rows);
+    list.loadMore();
+    expect(ids(list)).toEqual(server.rows.slice(0, 20).map(({ id }) => id));
+    expect(server.quiet).toEqual([false, true, true]);
   });
 
-  it('goes on after its end when a row was added meanwhile', () => {
-    const server = listOf({ pageSize: 2 });
-    server.list.reload();
-    server.answer(1, ['b', 'c'], 2);
-    server.list.loadMore();
-    server.list.revisit();
-    server.answer(1, ['a', 'b'], 3);
-    server.list.loadMore();
-    server.answer(2, ['c'], 3);
-    expect(server.list.rows()).toEqual(['a', 'b', 'c']);
+  it('asks again for what failed, and for nothing else', () => {
+    const server = new Server(rowsTo(20));
+    const list = new PagedList(server.answer);
+    server.fails = true;
+    list.refresh();
+    expect([list.hasFailed(), list.isEmpty()]).toEqual([true, false]);
+    server.fails = false;
+    list.load();
+    server.fails = true;
+    list.loadMore();
+    expect([list.hasFailed(), list.rows().length]).toEqual([true, 10]);
+    server.fails = false;
+    list.load();
+    expect(server.asked).toEqual(['1×10', '1×10', '2×10', '2×10']);
+    expect(list.rows().length).toBe(20);
   });
 
-  it('is empty only once a request has ended', () => {
-    const list = new PagedList<string>(() => EMPTY);
-    expect(list.isEmpty()).toBe(false);
-    list.reload();
-    expect(list.isEmpty()).toBe(true);
+  it('never holds rows of two filters', () => {
+    const requests: { name?: string | null; reply: Subject<Reply> }[] = [];
+    const list = new PagedList<Row, { name: string; kind: string }>(
+      (_, { name }) => {
+        const reply = new Subject<Reply>();
+        requests.push({ name, reply });
+        return reply;
+      },
+      { filter: { kind: 'new' } },
+    );
+    const answer = (request: number, id: number) =>
+      requests[request]?.reply.next({ status: 0, object: { collection: [{ id }], totalSize: 5 } });
+    list.refresh();
+    answer(0, 1);
+    list.narrow({ name: '张' });
+    expect(ids(list)).toEqual([]);
+    list.narrow({ name: '李' });
+    answer(1, 2);
+    expect(ids(list)).toEqual([]);
+    answer(2, 3);
+    expect(ids(list)).toEqual([3]);
+    expect(list.filter()).toEqual({ name: '李', kind: 'new' });
+  });
+
+  it.each([
+    [{}, false],
+    [{ name: '', kind: 'new' }, false],
+    [{ name: null, kind: null }, false],
+    [{ kind: 'old' }, true],
+    [{ name: '张' }, true],
+  ])('with %o is narrowed: %o', (fields, isNarrowed) => {
+    const list = new PagedList<Row, { name: string; kind: string }>(() => EMPTY, { filter: { kind: 'new' } });
+    list.narrow(fields);
+    expect(list.isNarrowed()).toBe(isNarrowed);
   });
 });

@@ -1,106 +1,153 @@
 import { computed, signal } from '@angular/core';
-import { Observable, finalize } from 'rxjs';
-import { ListReply, ReplyEnvelope, successful } from './replies';
+import { Observable, Subscription, defer, finalize, map, of, switchMap } from 'rxjs';
+import { quietly } from './quietly';
+import { FilterMap, ListReply, PageRequest, ReplyEnvelope, successful } from './replies';
 
-interface PagedListOptions {
-  /** How many rows a page has; 0 when the server decides. */
-  pageSize?: number;
-  /** What tells that there are no more rows: their total, a page that is not full, or one without rows. */
-  end?: 'total' | 'short page' | 'empty page';
+interface PagedListOptions<Fields> {
+  /** How many rows a page has; empty when the server decides. */
+  pageSize?: PageRequest['pageSize'];
+  /** What the list is narrowed by when it is opened. */
+  filter?: FilterMap<Fields>;
 }
 
-/** A list that grows page by page. It is given the request for one page; `ListContent` draws it. */
-export class PagedList<Row> {
-  private readonly held = signal<readonly Row[]>([]);
-  private readonly running = signal(false);
-  private readonly asked = signal(false);
-  private readonly pageSize: number;
-  private readonly end: NonNullable<PagedListOptions['end']>;
-  /** Requests of an older reload are told apart by this, and their replies dropped. */
-  private reloads = 0;
-  private lastCount = 0;
+/** The first rows of a list, up to the end of a page. */
+interface Held<Row> {
+  rows: readonly Row[];
+  totalSize: number;
+  page: number;
+  isComplete: boolean;
+}
+const nothing = { rows: [], totalSize: 0, page: 0, isComplete: false };
 
-  readonly rows = this.held.asReadonly();
-  readonly totalSize = signal(0);
-  /** The last page that the list holds; a page that failed does not count, so it is asked for again. */
-  readonly page = signal(0);
-  readonly noMoreData = signal(false);
-  readonly isLoading = this.running.asReadonly();
-  /** Known only once the first request has ended. */
-  readonly isEmpty = computed(() => this.asked() && !this.held().length);
+/** A list that grows page by page. It is given the request for a page of its rows; `ListContent` draws it. */
+export class PagedList<Row, Fields extends object = object> {
+  private readonly held = signal<Held<Row>>(nothing);
+  private readonly state = signal<'idle' | 'loading' | 'failed'>('idle');
+  private readonly present = signal<FilterMap<Fields>>({});
+  private readonly pageSize: PageRequest['pageSize'];
+  private readonly request: (page: PageRequest) => Observable<ReplyEnvelope<ListReply<Row>>>;
+  private asked?: Observable<Held<Row>>;
+  private running?: Subscription;
+
+  readonly rows = computed(() => this.held().rows);
+  readonly totalSize = computed(() => this.held().totalSize);
+  readonly page = computed(() => this.held().page);
+  readonly isComplete = computed(() => this.held().isComplete);
+  readonly isEmpty = computed(() => this.page() > 0 && !this.rows().length);
+  readonly isLoading = computed(() => this.state() === 'loading');
+  readonly hasFailed = computed(() => this.state() === 'failed');
+  readonly filter = this.present.asReadonly();
+  /** Whether the person has narrowed the list beyond what it was opened with. */
+  readonly isNarrowed;
 
   constructor(
-    private readonly request: (page: number) => Observable<ReplyEnvelope<ListReply<Row>>>,
-    { pageSize = 10, end = 'total' }: PagedListOptions = {},
+    request: (page: PageRequest, filter: FilterMap<Fields>) => Observable<ReplyEnvelope<ListReply<Row>>>,
+    { pageSize = 10, filter = {} }: PagedListOptions<Fields> = {},
   ) {
+    this.request = (page) => request(page, this.filter());
     this.pageSize = pageSize;
-    this.end = end;
+    this.present.set(filter);
+    const start = new Map<string, unknown>(Object.entries(filter));
+    this.isNarrowed = computed(() =>
+      Object.entries(this.filter()).some(([key, value]) => (value ?? '') !== '' && value !== start.get(key)),
+    );
   }
 
-  /** Starts again at page 1, as after a pull or with another filter. */
+  /**
+   * Asks for the first page or, when the person comes back or pulls, for every row that is held, in one go. The
+   * rows stay until the new ones have come, so that the view does not jump.
+   */
+  refresh() {
+    this.take(this.firstPages(this.page() || 1));
+  }
+
+  /** Begins at the top, as when other rows are asked for or in another order. */
   reload() {
-    this.reloads++;
-    this.noMoreData.set(false);
-    // Until page 1 has come the rows are those of another filter, and nothing may be added to them.
-    this.page.set(0);
-    this.ask(1);
+    this.held.set(nothing);
+    this.refresh();
   }
 
-  /** Holds nothing, without a request: there is nobody whose rows could be asked for. */
-  clear() {
-    this.reloads++;
-    this.held.set([]);
-    this.totalSize.set(0);
-    this.running.set(false);
-    this.asked.set(true);
-  }
-
-  /** Asks for the present page again, as when the person comes back to the list. */
-  revisit() {
-    this.reloads++;
-    this.ask(this.page() || 1);
+  /** Filters by these fields too, or anew. */
+  narrow(fields: FilterMap<Fields>) {
+    this.present.update((present) => ({ ...present, ...fields }));
+    this.reload();
   }
 
   /** Asks for the next page, if there is one. */
   loadMore() {
-    if (this.running() || this.noMoreData()) return;
-    if (this.page() && this.isComplete()) this.noMoreData.set(true);
-    else this.ask(this.page() + 1);
+    if (!this.isLoading() && !this.isComplete()) this.take(this.nextPage());
   }
 
-  private isComplete() {
-    if (this.end === 'total') return this.held().length >= this.totalSize();
-    return this.end === 'short page' && this.lastCount < this.pageSize;
+  /** Asks again for what did not come. */
+  load() {
+    if (this.asked) this.take(this.asked);
   }
 
-  private ask(page: number) {
-    const reload = this.reloads;
-    this.running.set(true);
-    this.request(page)
-      .pipe(
-        successful(),
-        finalize(() => {
-          if (reload !== this.reloads) return;
-          this.running.set(false);
-          this.asked.set(true);
-        }),
-      )
-      .subscribe((reply = { collection: [], totalSize: 0 }) => {
-        if (reload === this.reloads) this.take(page, reply);
+  /** Holds nothing, without a request: there is nobody whose rows could be asked for. */
+  clear() {
+    this.take(of({ ...nothing, page: 1, isComplete: true }));
+  }
+
+  private take(asked: Observable<Held<Row>>) {
+    this.running?.unsubscribe();
+    this.asked = asked;
+    this.state.set('loading');
+    this.running = asked
+      .pipe(finalize(() => this.state.update((state) => (state === 'loading' ? 'failed' : state))))
+      .subscribe((held) => {
+        this.held.set(held);
+        this.state.set('idle');
       });
   }
 
-  private take(page: number, { collection, totalSize }: ListReply<Row>) {
-    // Rows came or went since the last look: the pages before this one are no longer what the list shows.
-    const moved = page > 1 && page === this.page() && totalSize !== this.totalSize();
-    this.totalSize.set(totalSize);
-    if (moved) return this.reload();
-    this.lastCount = collection.length;
-    if (this.end === 'empty page' && page > 1 && !collection.length) return this.noMoreData.set(true);
-    this.page.set(page);
-    const firstNew = page === 1 ? 0 : this.pageSize ? (page - 1) * this.pageSize : this.held().length;
-    this.held.update((rows) => [...rows.slice(0, firstNew), ...collection]);
-    // A list that had ended goes on when rows were added meanwhile.
-    if (!this.isComplete()) this.noMoreData.set(false);
+  private firstPages(pages: number): Observable<Held<Row>> {
+    const pageSize = this.pageSize && pages * this.pageSize;
+    return this.fetch({ page: 1, pageSize }).pipe(
+      map(({ rows, totalSize }) => ({
+        rows,
+        totalSize,
+        // A server may send fewer rows at once than it was asked for.
+        page: Math.ceil(rows.length / (this.pageSize || Infinity)) || 1,
+        isComplete: isAll(rows.length, totalSize, rows.length < Number(pageSize)),
+      })),
+    );
+  }
+
+  private nextPage(): Observable<Held<Row>> {
+    const held = this.held();
+    const page = held.page + 1;
+    return this.fetch({ page, pageSize: this.pageSize }).pipe(
+      quietly,
+      switchMap((next) => {
+        const known = new Set(held.rows.map(identityOf));
+        const added = next.rows.filter((row) => !known.has(identityOf(row)));
+        const totalSize = next.totalSize || held.totalSize;
+        // Rows came or went since the last page: others would be shown twice or skipped.
+        const moved = totalSize !== held.totalSize || added.length < next.rows.length;
+        if (moved && added.length) return quietly(this.firstPages(page));
+        const rows = [...held.rows, ...added];
+        const isComplete = isAll(rows.length, totalSize, next.rows.length < Number(this.pageSize));
+        return of({ rows, totalSize, page, isComplete });
+      }),
+      // Whatever the server counts or repeats: a list that did not grow has ended.
+      map((grown) => (grown.rows.length > held.rows.length ? grown : { ...grown, isComplete: true })),
+    );
+  }
+
+  private fetch(page: PageRequest) {
+    return defer(() => this.request(page)).pipe(
+      successful(),
+      map((reply?: FilterMap<ListReply<Row>>) => ({
+        rows: reply?.collection ?? [],
+        totalSize: reply?.totalSize ?? 0,
+      })),
+    );
   }
 }
+
+/** Whether there are no more rows than these. A total below them tells nothing: then a short page is the last. */
+const isAll = (count: number, totalSize: number, endsShort: boolean) =>
+  totalSize < count ? endsShort : totalSize === count;
+
+/** What tells a row from the others: its id, or all that it says. */
+const identityOf = (row: unknown) => (row as { id?: unknown }).id ?? JSON.stringify(row);

@@ -12,11 +12,16 @@ export interface ReplyEnvelope<T = unknown> {
 /** What a list is narrowed by. A field is null after its filter was emptied. */
 export type FilterMap<Fields> = { [Key in keyof Fields]?: Fields[Key] | null };
 
+/** Which rows of a list are asked for; pages count from 1. */
+export interface PageRequest {
+  page: number;
+  /** Empty when the server decides. */
+  pageSize: number | '';
+}
+
 /** The request of a list. Park mall, tasks and rewards count their pages in `pageNum`. */
-export interface ListFilter<Fields extends object = Record<string, unknown>> {
-  page?: number;
+export interface ListFilter<Fields extends object = Record<string, unknown>> extends Partial<PageRequest> {
   pageNum?: number;
-  pageSize?: number | '';
   sort?: string;
   dir?: 'desc' | 'asc' | 'DESC' | 'ASC';
   map?: FilterMap<Fields>;

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable, filter, forkJoin, tap } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
+import { PageRequest, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -14,8 +14,8 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { SlideTitles } from '@/widgets/slides/slide-titles';
 import { Slides } from '@/widgets/slides/slides';
 
-const filterOf = (markRead: boolean, sort: string, page: number) =>
-  ({ map: { markRead }, page, pageSize: 10, dir: 'desc', sort }) as const;
+const filterOf = (markRead: boolean, sort: string, page: PageRequest) =>
+  ({ ...page, map: { markRead }, dir: 'desc', sort }) as const;
 
 /** The person's notifications: the unread ones, and those already read on a slide beside them. */
 @Component({
@@ -30,16 +30,13 @@ export class AboutPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
 
-  private readonly unread = new PagedList<UserMessage>(
-    (page) =>
-      this.messages
-        .getNoReadList(filterOf(false, 'sendDate', page))
-        .pipe(tap(() => this.messages.refreshBadge())),
-    { end: 'short page' },
+  private readonly unread = new PagedList<UserMessage>((page) =>
+    this.messages
+      .getNoReadList(filterOf(false, 'sendDate', page))
+      .pipe(tap(() => this.messages.refreshBadge())),
   );
-  private readonly read = new PagedList<UserMessage>(
-    (page) => this.messages.getReadList(filterOf(true, 'updateTime', page), true),
-    { end: 'short page' },
+  private readonly read = new PagedList<UserMessage>((page) =>
+    this.messages.getReadList(filterOf(true, 'updateTime', page), true),
   );
   protected readonly lists = [this.unread, this.read];
   protected readonly titles = computed(() => [
@@ -52,7 +49,7 @@ export class AboutPage {
 
   ionViewWillEnter() {
     this.appConfig.getLoginStatus().subscribe((signedIn) => {
-      if (signedIn) return this.reload();
+      if (signedIn) return this.refresh();
       for (const list of this.lists) list.clear();
       void this.dialogs.alert('请登录账号', { title: '温馨提示' });
     });
@@ -81,12 +78,11 @@ export class AboutPage {
       : this.messages.readMsgAll().pipe(successful(), filter(Boolean));
     marked.subscribe(() => {
       this.stopEditing();
-      this.reload();
+      this.refresh();
     });
   }
 
-  private reload() {
-    this.unread.reload();
-    this.read.reload();
+  private refresh() {
+    for (const list of this.lists) list.refresh();
   }
 }

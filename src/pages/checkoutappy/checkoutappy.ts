@@ -13,7 +13,7 @@ import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
   imports: [EmptyValuePipe, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="退房申请" />
-    <ion-content [pagedList]="list" endText="--------亲,没有更多信息了--------">
+    <ion-content [pagedList]="list" endText="--------亲,没有更多信息了--------" [endFrom]="1">
       @for (record of list.rows(); track record.id) {
         <div class="card" (click)="open(record)">
           <div class="card-head">
@@ -42,11 +42,11 @@ export class CheckoutappyPage {
   private readonly stack = inject(PageStack);
   protected readonly waysOf = checkOutWay();
   protected readonly list = new PagedList<HandOverRecord>((page) =>
-    this.service.listToLocated({ page, pageSize: 10, sort: 'id', dir: 'desc', map: {} }),
+    this.service.listToLocated({ ...page, sort: 'id', dir: 'desc', map: {} }),
   );
 
   ionViewWillEnter() {
-    this.list.revisit();
+    this.list.refresh();
   }
 
   protected open({ id }: HandOverRecord) {

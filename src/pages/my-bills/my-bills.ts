@@ -62,12 +62,12 @@ export class MyBillsPage {
       .getTypeList()
       .pipe(successful())
       .subscribe((types) => this.types.set(types ?? []));
-    this.unpaid.reload();
+    this.unpaid.refresh();
   }
 
   protected select(slide: number) {
     this.selected.set(slide);
-    if (slide === 1) this.paid.reload();
+    if (slide === 1) this.paid.refresh();
   }
 
   protected placeOf({ buildingName, roomNames }: NoticeRoomGroup) {

@@ -48,7 +48,7 @@ export class MyPayOrderPage implements OnInit {
   /** Who manages a park for others sees how far the money has come. */
   protected readonly isAgent = !!inject(AppConfigService).user().activeParkAgent;
   protected readonly list = new PagedList<BankOrder>((page) =>
-    this.service.getPayListData({ page, sort: 'createTime', dir: 'desc', pageSize: 10, map: {} }),
+    this.service.getPayListData({ ...page, sort: 'createTime', dir: 'desc', map: {} }),
   );
   protected readonly rows: LabelRow<BankOrder>[] = [
     { label: '订单状态', key: 'orderStatus', codes: DictConstants.bankOrderStatusArr, tone: 'accent-text' },
@@ -59,7 +59,7 @@ export class MyPayOrderPage implements OnInit {
   ];
 
   ngOnInit() {
-    this.list.reload();
+    this.list.refresh();
   }
 
   protected settlementOf({ agentPayStatus }: BankOrder) {

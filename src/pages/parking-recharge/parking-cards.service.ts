@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { ListFilter, ListReply, silent } from '@/kit/replies';
+import { ListFilter, ListReply, PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
 
@@ -133,13 +133,11 @@ export interface StoredRecharge extends Pick<
   createTime: Time;
 }
 
-export interface RechargeFilter {
+export interface RechargeFilter extends PageRequest {
   cardInfoId: string;
   parkId: string;
   createTimeStart: string | null;
   createTimeEnd: string | null;
-  page: number;
-  pageSize: number;
   paymentStatus: 'payAlready';
 }
 

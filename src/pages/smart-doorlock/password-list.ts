@@ -1,7 +1,7 @@
 import { Signal, computed, inject, signal } from '@angular/core';
 import { Observable, filter } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { ListReply, ReplyEnvelope, successful } from '@/kit/replies';
+import { ListReply, PageRequest, ReplyEnvelope, successful } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
 import { PasswordDialogs } from './password-dialogs';
 import {
@@ -12,7 +12,7 @@ import {
   SmartDoorlockService,
 } from './smart-doorlock.service';
 
-type Request = (page: number, filter: PasswordFilter) => Observable<ReplyEnvelope<ListReply<LockUser>>>;
+type Request = (page: PageRequest, filter: PasswordFilter) => Observable<ReplyEnvelope<ListReply<LockUser>>>;
 
 /** The passwords that a tenancy gave out for a lock, and what is known of that lock. */
 export class PasswordList {
@@ -22,13 +22,10 @@ export class PasswordList {
 
   readonly lock = signal<DoorLock | undefined>(undefined);
   readonly isNb = computed(() => this.lock()?.connectType === 'NB');
-  readonly pages = new PagedList<LockUser>(
-    (page) => {
-      const { activeTenantryId: tenantryId } = this.signedIn();
-      return this.request(page, { doorLockId: this.lockId(), tenantryId });
-    },
-    { pageSize: 0, end: 'empty page' },
-  );
+  readonly pages = new PagedList<LockUser>((page) => {
+    const { activeTenantryId: tenantryId } = this.signedIn();
+    return this.request(page, { doorLockId: this.lockId(), tenantryId });
+  });
 
   constructor(
     private readonly lockId: Signal<string>,
@@ -36,7 +33,7 @@ export class PasswordList {
   ) {}
 
   load() {
-    this.pages.reload();
+    this.pages.refresh();
     this.locks
       .getDoorLock(this.lockId())
       .pipe(successful(), filter(Boolean))

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListFilter, ListReply } from '@/kit/replies';
+import { FilterMap, ListFilter, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** The server may send its codes as numbers or as texts. */
@@ -66,19 +66,19 @@ export class SmartDoorlockService {
   private readonly passwords = new ServerCalls('SERVER_HARDWARE', 'applock/');
   private readonly locks = new ServerCalls('SERVER_HARDWARE', 'doorlock/');
 
-  getList(page: number, map: { delFlag: 0; userId?: string }) {
+  getList(page: PageRequest, map: { delFlag: 0; userId?: string }) {
     return this.list<DoorLock>('lockListNew', 'roomCode', page, map);
   }
 
-  recordList(page: number, map: FilterMap<UnlockFilter>) {
+  recordList(page: PageRequest, map: FilterMap<UnlockFilter>) {
     return this.list<UnlockRecord>('recordList', 'createTime', page, map);
   }
 
-  doorLockUserList(page: number, map: PasswordFilter & { userRoleNotEq: number[] }) {
+  doorLockUserList(page: PageRequest, map: PasswordFilter & { userRoleNotEq: number[] }) {
     return this.list<LockUser>('doorLockUserList', 'createTime', page, map);
   }
 
-  tempUserList(page: number, map: PasswordFilter & { userRole: number }) {
+  tempUserList(page: PageRequest, map: PasswordFilter & { userRole: number }) {
     return this.list<LockUser>('tempUserList', 'createTime', page, map);
   }
 
@@ -106,8 +106,8 @@ export class SmartDoorlockService {
     return this.locks.get<DoorLock>('get', { id });
   }
 
-  private list<Row>(call: string, sort: string, page: number, map: object) {
-    const filter: ListFilter = { page, sort, dir: 'desc', pageSize: 10, map };
+  private list<Row>(call: string, sort: string, page: PageRequest, map: object) {
+    const filter: ListFilter = { ...page, sort, dir: 'desc', map };
     return this.passwords.post<ListReply<Row>>(call, filter);
   }
 }

@@ -21,16 +21,15 @@ export class SmartDoorlockPage implements OnInit {
   private readonly user = inject(AppConfigService).user;
   protected readonly stack = inject(PageStack);
 
-  protected readonly list = new PagedList<DoorLock>(
-    (page) => this.locks.getList(page, { delFlag: 0, userId: this.user().id }),
-    { pageSize: 0, end: 'empty page' },
+  protected readonly list = new PagedList<DoorLock>((page) =>
+    this.locks.getList(page, { delFlag: 0, userId: this.user().id }),
   );
   protected readonly states = DictConstants.lockStatusArr;
   /** The tones of these states. */
   protected readonly tones = ['good', 'warn', 'bad', 'warn'];
 
   ngOnInit() {
-    this.list.reload();
+    this.list.refresh();
   }
 
   protected isAvailable({ docStatus }: DoorLock) {

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListFilter, ListReply, silent } from '@/kit/replies';
+import { FilterMap, ListFilter, ListReply, PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { MeterRecord } from './meter';
 import { MeterPrice, RechargeOrder } from './recharge-terms';
@@ -28,7 +28,7 @@ export interface MeterRechargeSums {
   negativeSumAmount: number;
 }
 
-interface RechargeFilter {
+export interface RechargeFilter {
   snNumVal: string;
   paymentStatus: 'payAlready';
   auditStatus: 1;
@@ -58,7 +58,7 @@ export interface MeterUsageSums {
   valleyAmountTotal?: number;
 }
 
-interface UsageFilter {
+export interface UsageFilter {
   snNumEq: string;
   startOperationFrom: string;
   startOperationTo: string;
@@ -98,22 +98,20 @@ export class WaterElectricityRechargeService {
     return this.hardware.get<MeterPrice>('waterAndElectricity/getPrice', { roomId, id });
   }
 
-  getRechargeRecords(page: number, map: FilterMap<RechargeFilter>) {
+  getRechargeRecords(page: PageRequest, map: FilterMap<RechargeFilter>) {
     return this.hardware.post<ListReply<MeterRechargeRecord>>('recharge/listTenantry', {
-      page,
+      ...page,
       sort: 'rechargeDate',
       dir: 'desc',
-      pageSize: 10,
       map,
     } satisfies ListFilter<RechargeFilter>);
   }
 
-  getUseRecords(page: number, map: FilterMap<UsageFilter>) {
+  getUseRecords(page: PageRequest, map: FilterMap<UsageFilter>) {
     return this.hardware.post<ListReply<MeterUsageRecord>>('waterAndElectricityDetail/listDetailNew', {
-      page,
+      ...page,
       sort: 'startOperationTime',
       dir: 'desc',
-      pageSize: 10,
       map,
     } satisfies ListFilter<UsageFilter>);
   }

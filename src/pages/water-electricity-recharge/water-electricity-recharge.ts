@@ -22,8 +22,8 @@ export class WaterElectricityRechargePage implements OnInit {
   private readonly user = inject(AppConfigService).user;
 
   protected readonly list = new PagedList<MeterRecord>(
-    (page) => this.meters.getMetes({ map: this.owner(), page, pageSize: '' }),
-    { pageSize: 0, end: 'empty page' },
+    (page) => this.meters.getMetes({ ...page, map: this.owner() }),
+    { pageSize: '' },
   );
   /** Whether the park rewards who recharges here. */
   protected readonly sdRechargeSwitch = signal(false);
@@ -44,7 +44,7 @@ export class WaterElectricityRechargePage implements OnInit {
   }
 
   ionViewWillEnter() {
-    this.list.reload();
+    this.list.refresh();
   }
 
   private owner() {

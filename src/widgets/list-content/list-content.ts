@@ -1,15 +1,16 @@
-import { Component, ElementRef, afterRenderEffect, effect, inject, input, viewChild } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, effect, input, viewChild } from '@angular/core';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { defineCustomElement } from '@ionic/core/components/ion-content.js';
 import { PagedList } from '@/kit/paged-list';
+import { LoadFailed } from '../load-failed/load-failed';
 
 /**
- * A page's content around the rows of a list: pull to refresh, the next page when the end comes into view, the
+ * A page's content around the rows of a list: pull to refresh, the next page before the end comes into view, the
  * empty box and the closing line. The page draws its rows between the tags.
  */
 @Component({
   selector: 'ion-content[pagedList]',
-  imports: [IonRefresher],
+  imports: [IonRefresher, LoadFailed],
   templateUrl: './list-content.html',
   styleUrl: './list-content.scss',
 })
@@ -22,32 +23,24 @@ export class ListContent {
   /** How many pages a list must have to be closed by the line. */
   readonly endFrom = input(2);
   private readonly refresher = viewChild.required(IonRefresher);
-  private readonly foot = viewChild.required<ElementRef<HTMLElement>>('foot');
+  private readonly ahead = viewChild.required<ElementRef<HTMLElement>>('ahead');
 
   constructor() {
     defineCustomElement();
-    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
-    const watcher = new IntersectionObserver(
-      ([seen]) => {
-        if (seen?.isIntersecting) this.pagedList().loadMore();
-      },
-      { root: nativeElement, rootMargin: '0px 0px 200px' },
-    );
-    // Watched anew after each page: while the rows do not fill the screen, the foot stays in view and asks on.
+    const watcher = new IntersectionObserver((changes) => {
+      if (changes.at(-1)?.isIntersecting) this.pagedList().loadMore();
+    });
+    // Watched anew after each page: while the rows do not fill the screen, the end stays near and asks on.
     afterRenderEffect({
       read: (onCleanup) => {
         if (!this.pagedList().rows().length) return;
-        const foot = this.foot().nativeElement;
-        watcher.observe(foot);
-        onCleanup(() => watcher.unobserve(foot));
+        const ahead = this.ahead().nativeElement;
+        watcher.observe(ahead);
+        onCleanup(() => watcher.unobserve(ahead));
       },
     });
     effect(() => {
       if (!this.pagedList().isLoading()) void this.refresher().complete();
     });
-  }
-
-  protected pull() {
-    this.pagedList().reload();
   }
 }

@@ -14,5 +14,5 @@ import { Loaded } from '@/kit/loaded';
   `,
 })
 export class LoadFailed {
-  readonly of = input.required<Loaded<unknown>>();
+  readonly of = input.required<Pick<Loaded<unknown>, 'hasFailed' | 'load'>>();
 }

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { FilterButton } from '@/components/filter-button/filter-button';
+import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
-import { FilterMap } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -10,7 +10,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { ApplicationCard } from '../application-card/application-card';
 import { ApplicationFilter, MonthCardApplication, ParkingCardsService } from '../parking-cards.service';
 
-const searchControls: SearchControl<ApplicationFilter>[] = [
+const controls: SearchControl<ApplicationFilter>[] = [
   { type: 'text', text: '车主姓名', key: 'ownerName' },
   { type: 'text', text: '所属公司', key: 'companyName' },
   { type: 'text', text: '手机号码', key: 'phoneNo' },
@@ -21,15 +21,13 @@ const searchControls: SearchControl<ApplicationFilter>[] = [
 /** The company's applications for monthly parking cards, and the way to a new one. */
 @Component({
   selector: 'page-card-info-apply',
-  imports: [ApplicationCard, Icon, ListContent, PageHeader],
+  imports: [ApplicationCard, FilterButton, Icon, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="月卡申请">
-      <button class="icon-button" aria-label="搜索" (click)="search()">
-        <app-icon name="icon-sousuo" />
-      </button>
+      <app-filter-button [list]="list" [controls]="controls" />
       <button class="icon-button" aria-label="新增" (click)="add()"><app-icon name="icon-xinzeng" /></button>
     </ion-header>
-    <ion-content [pagedList]="list" endText="--------亲,没有更多信息了--------">
+    <ion-content [pagedList]="list" endText="--------亲,没有更多信息了--------" [endFrom]="1">
       @for (application of list.rows(); track application.id) {
         <button class="card" [application]="application" (click)="open(application)"></button>
       }
@@ -39,14 +37,14 @@ const searchControls: SearchControl<ApplicationFilter>[] = [
 export class CardInfoApplyPage {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
-  private filter: FilterMap<ApplicationFilter> = {};
 
-  protected readonly list = new PagedList<MonthCardApplication>((page) =>
-    this.cards.getCardNumberList({ page, pageSize: 10, sort: 'createTime', dir: 'desc', map: this.filter }),
+  protected readonly controls = controls;
+  protected readonly list = new PagedList<MonthCardApplication, ApplicationFilter>((page, map) =>
+    this.cards.getCardNumberList({ ...page, sort: 'createTime', dir: 'desc', map }),
   );
 
   ionViewWillEnter() {
-    this.list.revisit();
+    this.list.refresh();
   }
 
   protected open({ id }: MonthCardApplication) {
@@ -55,12 +53,5 @@ export class CardInfoApplyPage {
 
   protected add() {
     void this.stack.push('CardInfoApplyAddPage');
-  }
-
-  protected async search() {
-    const filter = await openSearch(this.stack, searchControls, this.filter);
-    if (!filter) return;
-    this.filter = filter;
-    this.list.reload();
   }
 }

@@ -12,7 +12,7 @@ import { ParkingCardsService, StoredRecharge } from '../parking-cards.service';
   imports: [DayRangeFilter, LabelRows, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="充值记录">
-      <app-day-range-filter caption="充值时间" (chosen)="narrow($event)" />
+      <app-day-range-filter caption="充值时间" (chosen)="list.narrow($event)" />
     </ion-header>
     <ion-content [pagedList]="list">
       @for (recharge of list.rows(); track recharge.id) {
@@ -32,18 +32,17 @@ export class CradPayRecordPage implements OnInit {
   readonly id = input('');
   readonly parkId = input('');
   private readonly cards = inject(ParkingCardsService);
-  private range: DayRange = { timeFrom: null, timeTo: null };
 
-  protected readonly list = new PagedList<StoredRecharge>((page) =>
-    this.cards.getCardRechargeByMap({
-      cardInfoId: this.id(),
-      parkId: this.parkId(),
-      createTimeStart: this.range.timeFrom,
-      createTimeEnd: this.range.timeTo,
-      pageSize: 10,
-      page,
-      paymentStatus: 'payAlready',
-    }),
+  protected readonly list = new PagedList<StoredRecharge, DayRange>(
+    (page, { timeFrom = null, timeTo = null }) =>
+      this.cards.getCardRechargeByMap({
+        ...page,
+        cardInfoId: this.id(),
+        parkId: this.parkId(),
+        createTimeStart: timeFrom,
+        createTimeEnd: timeTo,
+        paymentStatus: 'payAlready',
+      }),
   );
   protected readonly rows: LabelRow<StoredRecharge>[] = [
     { label: '卡片号码', key: 'cardNumber' },
@@ -56,11 +55,6 @@ export class CradPayRecordPage implements OnInit {
   ];
 
   ngOnInit() {
-    this.list.reload();
-  }
-
-  protected narrow(range: DayRange) {
-    this.range = range;
-    this.list.reload();
+    this.list.refresh();
   }
 }

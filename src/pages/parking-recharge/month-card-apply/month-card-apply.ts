@@ -23,12 +23,12 @@ export class MonthCardApplyPage implements OnInit {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
   protected readonly list = new PagedList<MonthCardApplication>(
-    (page) => this.cards.getCardNumberList({ page, pageSize: 100, sort: 'createTime', dir: 'desc', map: {} }),
+    (page) => this.cards.getCardNumberList({ ...page, sort: 'createTime', dir: 'desc', map: {} }),
     { pageSize: 100 },
   );
 
   ngOnInit() {
-    this.list.reload();
+    this.list.refresh();
   }
 
   protected open({ id, applyType }: MonthCardApplication) {

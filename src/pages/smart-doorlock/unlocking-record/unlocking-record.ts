@@ -1,9 +1,8 @@
 import { Component, OnInit, inject, input } from '@angular/core';
-import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { FilterButton } from '@/components/filter-button/filter-button';
+import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
-import { FilterMap } from '@/kit/replies';
-import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { Icon } from '@/widgets/icon/icon';
@@ -42,7 +41,7 @@ const icons: Partial<Record<string, string>> = {
 /** Who opened a lock, when and how. */
 @Component({
   selector: 'page-unlocking-record',
-  imports: [CodeToLabelPipe, DateTextPipe, Icon, ListContent, PageHeader],
+  imports: [CodeToLabelPipe, DateTextPipe, FilterButton, Icon, ListContent, PageHeader],
   templateUrl: './unlocking-record.html',
   styleUrl: './unlocking-record.scss',
 })
@@ -51,28 +50,18 @@ export class UnlockingRecordPage implements OnInit {
   readonly id = input('');
 
   private readonly locks = inject(SmartDoorlockService);
-  private readonly stack = inject(PageStack);
-  private search: FilterMap<Search> = { startTime: '', endTime: '', userRole: '' };
 
+  protected readonly controls = controls;
   protected readonly icons = icons;
   protected readonly roles = DictConstants.userRoleArr;
   protected readonly ways = DictConstants.authTypeArr;
-  protected readonly list = new PagedList<UnlockRecord>(
-    (page) => {
-      const { endTime: appEndTime, ...search } = this.search;
-      return this.locks.recordList(page, { doorLockId: this.id(), ...search, appEndTime });
-    },
-    { pageSize: 0, end: 'empty page' },
+  protected readonly list = new PagedList<UnlockRecord, Search>(
+    (page, { endTime: appEndTime, ...search }) =>
+      this.locks.recordList(page, { doorLockId: this.id(), ...search, appEndTime }),
+    { filter: { startTime: '', endTime: '', userRole: '' } },
   );
 
   ngOnInit() {
-    this.list.reload();
-  }
-
-  protected async filter() {
-    const search = await openSearch(this.stack, controls, this.search);
-    if (!search) return;
-    this.search = search;
-    this.list.reload();
+    this.list.refresh();
   }
 }

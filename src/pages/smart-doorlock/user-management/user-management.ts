@@ -75,7 +75,7 @@ export class UserManagementPage {
     this.locks.deleteDoorLockUser(id).subscribe(({ status }) => {
       if (status !== 0) return void this.passwordDialogs.tell('服务器错误，请联系管理员');
       void this.passwordDialogs.tell('删除成功');
-      this.passwords.pages.reload();
+      this.passwords.pages.refresh();
     });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, switchMap } from 'rxjs';
 import { dateText } from '@/kit/dates';
@@ -13,6 +13,7 @@ import { MeterRecord, holdsMoney, isWater, unitOf } from '../meter';
 import {
   MeterUsageRecord,
   MeterUsageSums,
+  UsageFilter,
   WaterElectricityRechargeService,
 } from '../water-electricity-recharge.service';
 
@@ -30,20 +31,15 @@ export class WaterDosagePage implements OnInit {
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly user = inject(AppConfigService).user;
 
-  private readonly range = signal<DayRange>({ timeFrom: null, timeTo: null });
-  private readonly period = computed(() => ({
-    startOperationFrom: this.range().timeFrom,
-    startOperationTo: this.range().timeTo,
-  }));
-  protected readonly list = new PagedList<MeterUsageRecord>(
-    (page) => this.meters.getUseRecords(page, { snNumEq: this.id(), ...this.period() }),
-    { end: 'empty page' },
+  protected readonly list = new PagedList<MeterUsageRecord, UsageFilter>(
+    (page, period) => this.meters.getUseRecords(page, { ...period, snNumEq: this.id() }),
+    { filter: { startOperationFrom: null, startOperationTo: null } },
   );
   protected readonly sums = toSignal(
-    toObservable(this.period).pipe(
+    toObservable(this.list.filter).pipe(
       switchMap((period) => {
         const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
-        return this.meters.sumTotalAmountByConditions({ parkId, tenantryId, snNumEq: this.id(), ...period });
+        return this.meters.sumTotalAmountByConditions({ ...period, parkId, tenantryId, snNumEq: this.id() });
       }),
       successful(),
       filter(Boolean),
@@ -80,11 +76,10 @@ export class WaterDosagePage implements OnInit {
   protected readonly holdsMoney = holdsMoney;
 
   ngOnInit() {
-    this.list.reload();
+    this.list.refresh();
   }
 
-  protected narrow(range: DayRange) {
-    this.range.set(range);
-    this.list.reload();
+  protected narrow({ timeFrom, timeTo }: DayRange) {
+    this.list.narrow({ startOperationFrom: timeFrom, startOperationTo: timeTo });
   }
 }

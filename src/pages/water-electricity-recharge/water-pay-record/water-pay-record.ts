@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, switchMap } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
@@ -11,6 +11,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import {
   MeterRechargeRecord,
   MeterRechargeSums,
+  RechargeFilter,
   WaterElectricityRechargeService,
 } from '../water-electricity-recharge.service';
 
@@ -27,26 +28,25 @@ export class WaterPayRecordPage implements OnInit {
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly user = inject(AppConfigService).user;
 
-  protected readonly range = signal<DayRange>({ timeFrom: null, timeTo: null });
-  private readonly period = computed(() => ({
-    startTimeFrom: this.range().timeFrom,
-    endTimeTo: this.range().timeTo,
-  }));
-  protected readonly list = new PagedList<MeterRechargeRecord>(
-    (page) =>
+  protected readonly list = new PagedList<MeterRechargeRecord, RechargeFilter>(
+    (page, period) =>
       this.meters.getRechargeRecords(page, {
+        ...period,
         snNumVal: this.id(),
         paymentStatus: 'payAlready',
         auditStatus: 1,
-        ...this.period(),
       }),
-    { end: 'empty page' },
+    { filter: { startTimeFrom: null, endTimeTo: null } },
   );
+  protected readonly range = computed(() => {
+    const { startTimeFrom: timeFrom = null, endTimeTo: timeTo = null } = this.list.filter();
+    return { timeFrom, timeTo };
+  });
   protected readonly sums = toSignal(
-    toObservable(this.period).pipe(
+    toObservable(this.list.filter).pipe(
       switchMap((period) => {
         const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
-        return this.meters.sumThreeAmountByConditions({ parkId, tenantryId, snNumEq: this.id(), ...period });
+        return this.meters.sumThreeAmountByConditions({ ...period, parkId, tenantryId, snNumEq: this.id() });
       }),
       successful(),
       filter(Boolean),
@@ -60,12 +60,11 @@ export class WaterPayRecordPage implements OnInit {
   ];
 
   ngOnInit() {
-    this.list.reload();
+    this.list.refresh();
   }
 
-  protected narrow(range: DayRange) {
-    this.range.set(range);
-    this.list.reload();
+  protected narrow({ timeFrom, timeTo }: DayRange) {
+    this.list.narrow({ startTimeFrom: timeFrom, endTimeTo: timeTo });
   }
 
   protected statusOf({ rechargeStatus }: MeterRechargeRecord) {

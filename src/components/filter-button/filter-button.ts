@@ -1,0 +1,33 @@
+import { Component, inject, input } from '@angular/core';
+import { PagedList } from '@/kit/paged-list';
+import { PageStack } from '@/navigation/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { SearchControl, openSearch } from '../search-content/search-control';
+
+/** The button in a title bar that narrows a list in the search panel. A dot tells that the list is narrowed. */
+@Component({
+  selector: 'app-filter-button',
+  imports: [Icon],
+  template: `
+    <button
+      class="icon-button"
+      [class.on]="list().isNarrowed()"
+      [attr.aria-label]="list().isNarrowed() ? '筛选，已生效' : '筛选'"
+      (click)="open()"
+    >
+      <app-icon name="icon-sousuo" />
+    </button>
+  `,
+  styleUrl: './filter-button.scss',
+})
+export class FilterButton<Fields extends object> {
+  readonly list = input.required<PagedList<unknown, Fields>>();
+  readonly controls = input.required<readonly SearchControl<Fields>[]>();
+  private readonly stack = inject(PageStack);
+
+  protected async open() {
+    const list = this.list();
+    const fields = await openSearch(this.stack, this.controls(), list.filter());
+    if (fields) list.narrow(fields);
+  }
+}
