@@ -1,7 +1,9 @@
-import type { DepartmentNode } from '@/components/modal-department/dept-select.service';
-import type { PersonNode } from '@/components/share-user/user-select.service';
+import { DepartmentNode } from '@/components/modal-department/dept-select.service';
+import { PersonNode } from '@/components/share-user/user-select.service';
 import { Account } from '../accounts';
 import { on } from '../platform';
+import { Account } from './accounts';
+import { Filter, on, pageOf } from './platform';
 
 export interface Department {
   id: string;
@@ -171,3 +173,14 @@ for (const call of ['searchHrDepts', 'searchDepts'])
         part ? matches(department.deptName, part) : department.parentId === parentId,
       ),
   );
+
+on<Filter<{ deptId?: string | null; enterpriseId?: string }>>(
+  'POST rest/profile/role/list',
+  ({ body, user }) => {
+    const { deptId, enterpriseId = companyOf(user) } = body.map ?? {};
+    const offered = positions.filter(
+      (position) => position.enterpriseId === enterpriseId && (!deptId || position.deptId === deptId),
+    );
+    return pageOf(offered, body);
+  },
+);

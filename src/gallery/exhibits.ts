@@ -5,7 +5,9 @@ export const exhibits: Record<string, () => Promise<Type<unknown>>> = {
   details: () => import('./details').then((m) => m.DetailsExhibit),
   forms: () => import('./forms').then((m) => m.FormsExhibit),
   lists: () => import('./lists').then((m) => m.ListsExhibit),
+  picker: () => import('./picker').then((m) => m.PickerExhibit),
   photos: () => import('./photos').then((m) => m.PhotosExhibit),
   phone: () => import('./phone').then((m) => m.PhoneExhibit),
   pickers: () => import('./pickers').then((m) => m.PickersExhibit),
+  steps: () => import('./steps').then((m) => m.StepsExhibit),
 };

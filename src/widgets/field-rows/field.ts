@@ -37,6 +37,8 @@ export interface FieldRow<Form = never> {
   max?: () => string | undefined;
   /** Whether something is always chosen, so that there is nothing to ask for or to clear. */
   alwaysChosen?: boolean;
+  /** Whether what was chosen can be replaced but not cleared. */
+  replaceOnly?: boolean;
 }
 
 let fields = 0;

@@ -2,7 +2,6 @@ import { Component, input } from '@angular/core';
 import { Codes, codeToLabel, listOf } from '@/kit/code-label';
 import { Time, dateText } from '@/kit/dates';
 import { moneyText } from '@/kit/money';
-import { emptyValue } from '@/pipes/empty-value';
 
 /** One line of a detail: its caption, and where its text comes from. */
 export interface LabelRow<Item> {
@@ -19,7 +18,7 @@ export interface LabelRow<Item> {
   tone?: 'money' | 'accent-text' | 'bad-text';
 }
 
-/** The lines of a read-only record; "-" stands where a value is missing. */
+/** The lines of a read-only record; "-" stands where a value is missing, unless the page wants something else. */
 @Component({
   selector: 'app-label-rows',
   template: `
@@ -54,6 +53,7 @@ export interface LabelRow<Item> {
 export class LabelRows<Item extends object> {
   readonly rows = input.required<readonly LabelRow<Item>[]>();
   readonly record = input.required<Item | undefined>();
+  readonly missing = input('-');
 
   protected textOf({ key, as, codes, text, unit = '' }: LabelRow<Item>) {
     const item = this.record();
@@ -61,7 +61,7 @@ export class LabelRows<Item extends object> {
     if (!item) return '';
     const value = text ? text(item) : key && item[key];
     const written = codes ? codeToLabel(value, listOf(codes)) : write(value, as);
-    return written === '' || written == null ? '-' : `${emptyValue(written)}${unit}`;
+    return String(written ?? '').trim() ? `${written}${unit}` : this.missing();
   }
 }
 

@@ -14,7 +14,7 @@ import {
   PayItem,
   UnpaidNotice,
 } from '../checkoutappy.service';
-import { NumberedCards } from '../numbered-cards/numbered-cards';
+import { NumberedCards } from '@/widgets/numbered-cards/numbered-cards';
 import { needPayMoney, notPayMoney, outstandingOf } from './statement-sums';
 
 const { bailDealWayArr } = DictConstants;

@@ -11,7 +11,7 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { CheckOutApplication, CheckOutApplyService, CheckOutStatement } from '../checkoutappy.service';
-import { NumberedCards } from '../numbered-cards/numbered-cards';
+import { NumberedCards } from '@/widgets/numbered-cards/numbered-cards';
 
 const statementTypeArr: readonly CodeLabel[] = [
   { code: '0', label: '租赁结算单' },

@@ -1,0 +1,57 @@
+import { Component, inject, input, output, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormsModule } from '@angular/forms';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Subject, debounceTime } from 'rxjs';
+import { PageStack } from '@/navigation/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { LabelRows } from '@/widgets/label-rows/label-rows';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { openSearch } from '../search-content/search-control';
+import { Picker } from './picker';
+
+/**
+ * A modal page in which one row of a list is taken. "确定" gives the marked row, or a record without fields while
+ * none is marked. What stands between the tags goes into the title bar.
+ */
+@Component({
+  selector: 'app-list-picker',
+  imports: [FormsModule, Icon, IonFooter, LabelRows, ListContent, PageHeader],
+  templateUrl: './list-picker.html',
+  styleUrl: './list-picker.scss',
+})
+export class ListPicker<Row extends object, Fields extends object> {
+  readonly pageTitle = input.required<string>();
+  readonly picker = input.required<Picker<Row, Fields>>();
+  readonly confirm = output<Partial<Row>>();
+  private readonly stack = inject(PageStack);
+  private readonly typed = new Subject<void>();
+
+  /** A row that is loaded again comes back folded. */
+  protected readonly unfolded = signal<readonly Row[]>([]);
+
+  constructor() {
+    // One request for a burst of typing.
+    this.typed.pipe(debounceTime(600), takeUntilDestroyed()).subscribe(() => this.picker().list.reload());
+  }
+
+  protected searchFor(key: keyof Fields & string, text: string) {
+    this.picker().filter.update((filter) => ({ ...filter, [key]: text }));
+    this.typed.next();
+  }
+
+  protected async openFilter() {
+    const { look, filter, list } = this.picker();
+    const chosen = await openSearch(this.stack, look.filter ?? [], filter());
+    if (!chosen) return;
+    filter.set(chosen);
+    list.reload();
+  }
+
+  protected toggle(row: Row) {
+    this.unfolded.update((rows) =>
+      rows.includes(row) ? rows.filter((other) => other !== row) : [...rows, row],
+    );
+  }
+}

@@ -1,0 +1,50 @@
+import { signal } from '@angular/core';
+import { Observable, map } from 'rxjs';
+import { PagedList } from '@/kit/paged-list';
+import { FilterMap, ListReply, ReplyEnvelope } from '@/kit/replies';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { SearchControl } from '../search-content/search-control';
+
+interface PickerLook<Row, Fields extends object> {
+  /** The field that tells the rows apart. */
+  id: keyof Row & string;
+  /** The field that a row is called by. */
+  name: keyof Row & string;
+  /** What stands below the name at all times, in one line or several. */
+  note?: (row: Row) => string;
+  /** What an arrow unfolds. */
+  details?: readonly LabelRow<Row>[];
+  /** The field that the box above the rows searches in, and the words in the box while it is empty. */
+  search?: { key: keyof Fields & string; placeholder: string };
+  /** What else narrows the list, in a panel of its own. */
+  filter?: readonly SearchControl<Fields>[];
+}
+
+/** Where the rows come from: page by page, narrowed by the filter, or all at once. */
+type PickerSource<Row, Fields> =
+  | { request: (page: number, filter: FilterMap<Fields>) => Observable<ReplyEnvelope<ListReply<Row>>> }
+  | { requestAll: () => Observable<ReplyEnvelope<Row[]>> };
+
+/** One row to be taken out of a list; `ListPicker` draws it. What is marked stays marked whatever the list shows. */
+export class Picker<Row extends object, Fields extends object = Record<string, unknown>> {
+  readonly filter = signal<FilterMap<Fields>>({});
+  readonly marked = signal<Row | undefined>(undefined);
+  readonly list: PagedList<Row>;
+
+  constructor(readonly look: PickerLook<Row, Fields> & PickerSource<Row, Fields>) {
+    this.list =
+      'request' in look
+        ? new PagedList((page) => look.request(page, this.filter()), { end: 'short page' })
+        : new PagedList(() => look.requestAll().pipe(map(asOnePage)));
+  }
+
+  isMarked(row: Row) {
+    const marked = this.marked();
+    return !!marked && marked[this.look.id] === row[this.look.id];
+  }
+}
+
+function asOnePage<Row>({ object, ...reply }: ReplyEnvelope<Row[]>): ReplyEnvelope<ListReply<Row>> {
+  const collection = object ?? [];
+  return { ...reply, object: { collection, totalSize: collection.length } };
+}

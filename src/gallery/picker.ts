@@ -1,0 +1,72 @@
+import { JsonPipe } from '@angular/common';
+import { Component, signal } from '@angular/core';
+import { delay, of } from 'rxjs';
+import { ListPicker } from '@/components/list-picker/list-picker';
+import { Picker } from '@/components/list-picker/picker';
+import { FilterMap } from '@/kit/replies';
+
+interface Material {
+  id: number;
+  materialName: string;
+  materialCode: string;
+  materialTypeName: string;
+  price: number;
+}
+
+const names = [
+  'A4 打印纸',
+  '硒鼓',
+  '白板笔',
+  '会议室用高清无线投屏器（含 HDMI 与 Type-C 转接线、遥控器及壁挂支架）',
+  '抽纸',
+];
+const materials = Array.from({ length: 24 }, (_, place): Material => ({
+  id: place + 1,
+  materialName: `${names[place % names.length]} ${place + 1}`,
+  materialCode: `WL2026${String(place + 1).padStart(4, '0')}`,
+  materialTypeName: place % 5 === 3 ? '' : '办公耗材',
+  price: 12.5 * (place + 1),
+}));
+
+/** Answers like a server that holds these materials. */
+function request(page: number, { materialName, materialCode }: FilterMap<Material>) {
+  const found = materials.filter(
+    (material) =>
+      material.materialName.includes(materialName ?? '') &&
+      material.materialCode.includes(materialCode ?? ''),
+  );
+  const collection = found.slice((page - 1) * 10, page * 10);
+  return of({ status: 0, object: { collection, totalSize: found.length } }).pipe(delay(300));
+}
+
+/** A picker over a long list: searched, narrowed, unfolded. */
+@Component({
+  selector: 'page-picker',
+  imports: [JsonPipe, ListPicker],
+  template: `
+    <app-list-picker pageTitle="选择物料信息" [picker]="picker" (confirm)="result.set($event)" />
+    <output>{{ result() | json }}</output>
+  `,
+})
+export class PickerExhibit {
+  protected readonly result = signal<Partial<Material> | undefined>(undefined);
+  protected readonly picker = new Picker<Material, Material>({
+    id: 'id',
+    name: 'materialName',
+    details: [
+      { label: '所属类别', key: 'materialTypeName' },
+      { label: '物料编码', key: 'materialCode' },
+      { label: '单价', key: 'price' },
+    ],
+    search: { key: 'materialName', placeholder: '请输入物料信息名称' },
+    filter: [
+      { text: '物料名称', key: 'materialName', type: 'text' },
+      { text: '物料编码', key: 'materialCode', type: 'text' },
+    ],
+    request,
+  });
+
+  ionViewWillEnter() {
+    this.picker.list.revisit();
+  }
+}

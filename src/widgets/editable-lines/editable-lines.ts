@@ -1,0 +1,56 @@
+import { Component, input, model, output } from '@angular/core';
+import { Icon } from '../icon/icon';
+import { LabelRow } from '../label-rows/label-rows';
+import { NumberedCards } from '../numbered-cards/numbered-cards';
+
+/**
+ * The lines of a document that is being written. The page's editors give what was entered, or nothing; fields that
+ * an editor does not know stay as they came. A `small` between the tags ends the caption, as with a total.
+ */
+@Component({
+  selector: 'app-editable-lines',
+  imports: [Icon, NumberedCards],
+  template: `
+    <h2 class="section-title">{{ caption() }}<ng-content select="small" /></h2>
+    <app-numbered-cards [items]="lines()" [rows]="rows()" [folded]="folded()" missing="">
+      <ng-template #links let-line>
+        <button type="button" class="link" (click)="change(line)">修改</button>
+        <button type="button" class="link" (click)="remove(line)">删除</button>
+      </ng-template>
+    </app-numbered-cards>
+    @if (add()) {
+      <button type="button" class="card" (click)="append()">
+        <app-icon name="icon-xinzeng" /> {{ addText() }}
+      </button>
+    }
+  `,
+  styleUrl: './editable-lines.scss',
+})
+export class EditableLines<Line extends object> {
+  readonly caption = input.required<string>();
+  readonly lines = model.required<readonly Line[]>();
+  readonly rows = input.required<readonly LabelRow<Line>[]>();
+  /** Further rows, which an arrow unfolds. */
+  readonly folded = input<readonly LabelRow<Line>[]>();
+  readonly edit = input.required<(line: Line) => Promise<Partial<Line> | undefined>>();
+  /** Gives a new line; without it the lines are those that came. */
+  readonly add = input<() => Promise<Line | undefined>>();
+  readonly addText = input('添加');
+  readonly removed = output<Line>();
+
+  protected async change(line: Line) {
+    const changes = await this.edit()(line);
+    if (changes)
+      this.lines.update((lines) => lines.map((old) => (old === line ? { ...old, ...changes } : old)));
+  }
+
+  protected async append() {
+    const line = await this.add()?.();
+    if (line) this.lines.update((lines) => [...lines, line]);
+  }
+
+  protected remove(line: Line) {
+    this.lines.update((lines) => lines.filter((other) => other !== line));
+    this.removed.emit(line);
+  }
+}

@@ -1,0 +1,38 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, TemplateRef, contentChild, input, signal } from '@angular/core';
+import { EmptyValuePipe } from '@/pipes/empty-value';
+import { Icon } from '../icon/icon';
+import { LabelRow, LabelRows } from '../label-rows/label-rows';
+
+/**
+ * The lines of a document as cards, counted from 1. What can be done with each stands in `#actions` below its rows,
+ * or in `#links` at the end of its first line; a `small` between the tags ends the caption, as with a total.
+ */
+@Component({
+  selector: 'app-numbered-cards',
+  imports: [EmptyValuePipe, Icon, LabelRows, NgTemplateOutlet],
+  templateUrl: './numbered-cards.html',
+  styleUrl: './numbered-cards.scss',
+})
+export class NumberedCards<Item extends object> {
+  /** Stands above the cards; only a section that has one also says that it is empty. */
+  readonly caption = input('');
+  readonly items = input.required<readonly Item[] | undefined>();
+  readonly heading = input<(item: Item) => unknown>();
+  /** What stands at the end of the heading's line. */
+  readonly beside = input<(item: Item) => string>();
+  readonly rows = input.required<readonly LabelRow<Item>[]>();
+  /** Further rows, which an arrow unfolds. */
+  readonly folded = input<readonly LabelRow<Item>[]>();
+  /** Stands where a value is missing. */
+  readonly missing = input('-');
+  protected readonly actions = contentChild<TemplateRef<{ $implicit: Item }>>('actions');
+  protected readonly links = contentChild<TemplateRef<{ $implicit: Item }>>('links');
+  protected readonly unfolded = signal<readonly number[]>([]);
+
+  protected toggle(place: number) {
+    this.unfolded.update((places) =>
+      places.includes(place) ? places.filter((other) => other !== place) : [...places, place],
+    );
+  }
+}
