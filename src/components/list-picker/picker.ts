@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { WritableSignal, signal } from '@angular/core';
 import { Observable, map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
 import { FilterMap, ListReply, ReplyEnvelope } from '@/kit/replies';
@@ -27,11 +27,14 @@ type PickerSource<Row, Fields> =
 
 /** One row to be taken out of a list; `ListPicker` draws it. What is marked stays marked whatever the list shows. */
 export class Picker<Row extends object, Fields extends object = Record<string, unknown>> {
-  readonly filter = signal<FilterMap<Fields>>({});
+  readonly filter: WritableSignal<FilterMap<Fields>>;
   readonly marked = signal<Row | undefined>(undefined);
   readonly list: PagedList<Row>;
 
   constructor(readonly look: PickerLook<Row, Fields> & PickerSource<Row, Fields>) {
+    // The server is told of every field, with null while nothing is asked of it.
+    const fields = (look.filter ?? []).flatMap((control) => ('key' in control ? [[control.key, null]] : []));
+    this.filter = signal(Object.fromEntries(fields) as FilterMap<Fields>);
     this.list =
       'request' in look
         ? new PagedList((page) => look.request(page, this.filter()), { end: 'short page' })

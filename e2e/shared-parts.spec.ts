@@ -1,0 +1,61 @@
+import { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a picker searches once for a burst of typing, and keeps its mark whatever it lists', async ({
+  app,
+  page,
+}) => {
+  await page.goto(`${app.address}gallery/#picker`);
+  const rows = page.getByRole('radio');
+  const result = page.locator('output');
+  await expect(rows).toHaveCount(10);
+  await press(page, '确定');
+  await expect(result).toHaveText('{}');
+
+  await rows.filter({ hasText: '白板笔 3' }).click();
+  await page.getByPlaceholder('请输入物料信息名称').pressSequentially('硒鼓', { delay: 50 });
+  await expect(rows).toHaveText(['硒鼓 2', '硒鼓 7', '硒鼓 12', '硒鼓 17', '硒鼓 22']);
+  await press(page, '确定');
+  await expect(result).toContainText('白板笔 3');
+
+  await press(page, '筛选');
+  await expect(page.getByPlaceholder('请输入物料名称')).toHaveValue('硒鼓');
+  await press(page, '重置');
+  await page.getByPlaceholder('请输入物料编码').fill('0003');
+  await press(page, '搜索');
+  await expect(rows).toHaveText(['白板笔 3']);
+  await expect(rows).toBeChecked();
+});
+
+test('a form in steps lets nobody past an empty step, and its lines keep what their editor does not know', async ({
+  app,
+  page,
+}) => {
+  await page.goto(`${app.address}gallery/#steps`);
+  await page.getByRole('tab', { name: '附件' }).click();
+  await expect(page.getByText('请输入姓名')).toBeVisible();
+  await page.getByPlaceholder('请输入姓名').fill('欧阳静怡');
+  await press(page, '* 主部门');
+  await press(page, '财务部');
+  await press(page, '确 定');
+  await press(page, '* 职位');
+  await press(page, '出纳');
+  await press(page, '下一步');
+
+  await press(page, '修改');
+  await page.getByPlaceholder('请输入薪资').fill('21000');
+  await press(page, '确定');
+  await expect(page.getByText('合计：21000')).toBeVisible();
+  await press(page, '添加工作经历');
+  await page.getByPlaceholder('请输入公司名称').fill('宁波甬江物流有限公司');
+  await press(page, '确定');
+  await page.getByRole('button', { name: '删除' }).last().click();
+  await press(page, '下一步');
+
+  const sent = JSON.parse(await page.locator('output').innerText());
+  expect(sent.form).toMatchObject({ deptName: '财务部', positionName: '出纳' });
+  expect(sent.jobs).toMatchObject([{ id: 'job-1', salary: '21000', reasonLeave: '个人发展' }]);
+  expect(sent.removed).toMatchObject([{ id: '', company: '宁波甬江物流有限公司' }]);
+});
