@@ -304,7 +304,7 @@ on<NoticeOrderRequest>(
     const tenant = tenantOf(user);
     const notice = find(user, relDocId);
     const used = tenant.subsidies.filter(({ id }) => subsidyIds.includes(id));
-    const deducted = plus(bonus, ...used.map(({ redPacketMoney }) => redPacketMoney));
+    const deducted = plus(bonus, ...used.map(({ redPacketMoney }) => redPacketMoney ?? 0));
     if (bonus > tenant.bonus) throw new Refusal('奖金余额不足');
     if (!openAmount(notice) || (money && plus(money, deducted) > openAmount(notice)))
       throw new Refusal('缴费金额不能大于未缴金额');

@@ -1,9 +1,7 @@
-import { DepartmentNode } from '@/components/modal-department/dept-select.service';
-import { PersonNode } from '@/components/share-user/user-select.service';
-import { Account } from '../accounts';
-import { on } from '../platform';
-import { Account } from './accounts';
-import { Filter, on, pageOf } from './platform';
+import type { DepartmentNode } from '@/components/modal-department/dept-select.service';
+import type { PersonNode } from '@/components/share-user/user-select.service';
+import type { Account } from '../accounts';
+import { Filter, on, pageOf } from '../platform';
 
 export interface Department {
   id: string;

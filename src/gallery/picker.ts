@@ -67,6 +67,6 @@ export class PickerExhibit {
   });
 
   ionViewWillEnter() {
-    this.picker.list.revisit();
+    this.picker.list.refresh();
   }
 }

@@ -37,7 +37,7 @@ export class Picker<Row extends object, Fields extends object = Record<string, u
     this.filter = signal(Object.fromEntries(fields) as FilterMap<Fields>);
     this.list =
       'request' in look
-        ? new PagedList((page) => look.request(page, this.filter()), { end: 'short page' })
+        ? new PagedList(({ page }) => look.request(page, this.filter()))
         : new PagedList(() => look.requestAll().pipe(map(asOnePage)));
   }
 

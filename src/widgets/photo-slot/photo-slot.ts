@@ -1,4 +1,13 @@
-import { Component, computed, forwardRef, inject, input, output, signal } from '@angular/core';
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  forwardRef,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { AttachmentRecord } from '@/kit/attachment';
 import { PageStack } from '@/navigation/page-stack';
@@ -26,6 +35,11 @@ export class PhotoSlot implements ControlValueAccessor {
    * question; one that belongs to a stored record stays in the list, marked, so that the next save removes it.
    */
   readonly removal = input<'menu' | 'cross' | 'each'>('menu');
+  /** Whether the photos can only be looked at. */
+  readonly readonly = input(false, { transform: booleanAttribute });
+  /** Whether the stored photos did not load: the slot then offers nothing but to ask for them again. */
+  readonly failed = input(false);
+  readonly retry = output();
   /** The records of an upload, which may carry what the server has read in the photo. */
   readonly added = output<AttachmentRecord[]>();
 
@@ -50,7 +64,8 @@ export class PhotoSlot implements ControlValueAccessor {
   protected async open(place: number) {
     const view = { label: '预览', run: () => this.view(place) };
     const remove = { label: '删除', run: () => this.removeAll('是否删除该照片') };
-    const chosen = this.removal() === 'menu' ? await this.dialogs.choose([view, remove]) : view;
+    const asks = this.removal() === 'menu' && !this.readonly();
+    const chosen = asks ? await this.dialogs.choose([view, remove]) : view;
     await chosen?.run();
   }
 

@@ -1,0 +1,89 @@
+import { inject, signal } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { Observable, defer, finalize, forkJoin, map, of } from 'rxjs';
+import { AttachmentRecord } from '@/kit/attachment';
+import { silent, successful } from '@/kit/replies';
+import { TqUploadService } from './tq-upload-service';
+
+type Photos = readonly AttachmentRecord[];
+
+/** The photos of one kind. Until the stored ones have come, those uploaded meanwhile are held alone. */
+export class PhotoKind {
+  readonly control = new FormControl<Photos>([], { nonNullable: true });
+  readonly state = signal<'complete' | 'asked' | 'failed'>('complete');
+
+  constructor(private readonly request: (options: object) => Observable<Photos>) {}
+
+  ask(options = {}) {
+    this.state.set('asked');
+    return this.request(options).pipe(
+      map((stored) => this.take(stored)),
+      finalize(() => {
+        if (this.state() === 'asked') this.state.set('failed');
+      }),
+    );
+  }
+
+  /** Gives all photos, those to be removed first. */
+  complete() {
+    return this.state() === 'complete' ? of(this.photos()) : this.ask();
+  }
+
+  private take(stored: Photos) {
+    // Asked for twice, it may come twice, and by then some of it may have been removed.
+    if (this.state() !== 'complete') {
+      this.state.set('complete');
+      this.control.setValue([...stored, ...this.control.value.filter(({ testId }) => testId)]);
+    }
+    return this.photos();
+  }
+
+  private photos(): Photos {
+    return [...this.control.value].sort((one, other) => (other.delTag ?? 0) - (one.delTag ?? 0));
+  }
+}
+
+const mapValues = <Key extends string, From, To>(record: Record<Key, From>, change: (value: From) => To) =>
+  Object.fromEntries(Object.entries<From>(record).map(([key, value]) => [key, change(value)])) as Record<
+    Key,
+    To
+  >;
+
+/**
+ * The photos in a person's papers, kind by kind; `PhotoSlots` shows them and lets them be changed. It is given the
+ * code of each kind, under the field by which the record is saved with it.
+ */
+export class RecordPhotos<Field extends string> {
+  private readonly uploads = inject(TqUploadService);
+  private businessId = '';
+  readonly kinds: Record<Field, PhotoKind>;
+
+  constructor(businessCodes: Record<Field, string>) {
+    this.kinds = mapValues(
+      businessCodes,
+      (businessCode) => new PhotoKind((options) => this.request(businessCode, options)),
+    );
+  }
+
+  /** Asks for what is stored with a record, without covering the app. A new record needs none of this. */
+  load(businessId: string) {
+    this.businessId = businessId;
+    for (const kind of Object.values<PhotoKind>(this.kinds)) kind.ask(silent).subscribe();
+  }
+
+  /**
+   * Gives the photos as fields of the record to be saved, which loses what it is saved without: so what has not
+   * come is asked for again, and when that fails nothing is given.
+   */
+  complete(): Observable<Record<Field, Photos>> {
+    return defer(() => forkJoin(mapValues(this.kinds, (kind) => kind.complete())));
+  }
+
+  private request(businessCode: string, options: object) {
+    const { businessId } = this;
+    return this.uploads.listAllToJson({ businessId, businessCode, typeCode: 'hrphoto' }, options).pipe(
+      successful(),
+      map((stored) => stored ?? []),
+    );
+  }
+}
