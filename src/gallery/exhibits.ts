@@ -3,6 +3,7 @@ import { Type } from '@angular/core';
 /** What the gallery shows, each at its name: "gallery/#phone". A new one is a component and a line here. */
 export const exhibits: Record<string, () => Promise<Type<unknown>>> = {
   details: () => import('./details').then((m) => m.DetailsExhibit),
+  frame: () => import('./frame').then((m) => m.FrameExhibit),
   forms: () => import('./forms').then((m) => m.FormsExhibit),
   lists: () => import('./lists').then((m) => m.ListsExhibit),
   picker: () => import('./picker').then((m) => m.PickerExhibit),
@@ -10,4 +11,6 @@ export const exhibits: Record<string, () => Promise<Type<unknown>>> = {
   phone: () => import('./phone').then((m) => m.PhoneExhibit),
   pickers: () => import('./pickers').then((m) => m.PickersExhibit),
   steps: () => import('./steps').then((m) => m.StepsExhibit),
+  scanner: () => import('./scanner').then((m) => m.ScannerExhibit),
+  states: () => import('./states').then((m) => m.StatesExhibit),
 };

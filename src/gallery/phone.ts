@@ -1,17 +1,17 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { firstValueFrom } from 'rxjs';
+import { of } from 'rxjs';
 import { PageStack } from '@/navigation/page-stack';
 import { Camera } from '@/platform/camera';
 import { Clipboard } from '@/platform/clipboard';
 import { Files } from '@/platform/files';
 import { PhoneLocation } from '@/platform/phone-location';
 import { PhotoLibrary } from '@/platform/photo-library';
-import { QrScanner } from '@/platform/qr-scanner';
 import { WebBrowser } from '@/platform/web-browser';
 import { WeChat } from '@/platform/wechat';
 import { Alipay } from '@/providers/alipay';
 import { Dialler } from '@/providers/dialler';
+import { WeChatSharing } from '@/providers/wechat-sharing';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
 /** Everything the phone can do, to be tried in a browser and in a shell. */
@@ -32,8 +32,8 @@ export class PhoneExhibit {
   private readonly stack = inject(PageStack);
   private readonly camera = inject(Camera);
   private readonly photos = inject(PhotoLibrary);
-  private readonly scanner = inject(QrScanner);
   private readonly weChat = inject(WeChat);
+  private readonly sharing = inject(WeChatSharing);
   private readonly alipay = inject(Alipay);
   private readonly browser = inject(WebBrowser);
   private readonly dialler = inject(Dialler);
@@ -46,7 +46,6 @@ export class PhoneExhibit {
     { name: 'take a picture', use: async () => (await this.camera.takePicture()).map((p) => p.length) },
     { name: 'choose pictures', use: async () => (await this.camera.choosePictures()).map((p) => p.length) },
     { name: 'save a picture', use: () => this.photos.save('assets/icons/icon-tab-pay.svg') },
-    { name: 'scan', use: () => firstValueFrom(this.scanner.read(), { defaultValue: 'nothing' }) },
     {
       name: 'share a text',
       use: () => this.weChat.share({ text: '开锁密码：204816。请注意妥善保管密码，切勿告诉他人。' }),
@@ -54,14 +53,13 @@ export class PhoneExhibit {
     {
       name: 'share a link',
       use: () =>
-        this.weChat.share(
-          {
+        this.sharing.offer(
+          of({
             title: '滨江创新产业园',
             description: '邀请您入驻',
             thumbnail: 'assets/icons/icon-tab-pay.svg',
             link: 'https://example.com/officeroom?parkId=park-1',
-          },
-          'timeline',
+          }),
         ),
     },
     {

@@ -1,11 +1,10 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
-import { Observable, defer, filter } from 'rxjs';
-import { Device } from './device';
+import { Observable } from 'rxjs';
 
-interface QrScannerPlugin {
+export interface QrScannerPlugin {
   /** Shows the camera's picture under the web view, to be seen wherever that is transparent, and reads one code. */
-  start(): Promise<{ text: string }>;
+  start(): Promise<{ text?: string }>;
   /** Ends the reading and gives up the camera. */
   stop(): Promise<void>;
   setLight(light: { on: boolean }): Promise<void>;
@@ -17,32 +16,35 @@ const ignore = () => undefined;
 /** Reads QR codes with the camera. */
 @Injectable({ providedIn: 'root' })
 export class QrScanner {
-  private readonly device = inject(Device);
   private readonly injector = inject(Injector);
-  private readonly plugin = registerPlugin<QrScannerPlugin>('QrScanner');
+  private readonly root = inject(DOCUMENT).documentElement;
+  private readonly plugin = registerPlugin<QrScannerPlugin>('QrScanner', {
+    web: async () => (await import('./stand-ins/qr-scanner')).scannerFor(this.injector),
+  });
 
-  /** Gives the text of the next code. The camera stays on until the subscription ends. */
+  /**
+   * Gives the text of the next code. Until the subscription ends the camera stays on, and the page on top is seen
+   * through: a page reads from `ionViewDidEnter` to `ionViewWillLeave`, so that this shows no other page.
+   */
   read(): Observable<string> {
-    if (!this.device.isNative) return defer(() => this.askForText()).pipe(filter(Boolean));
     return new Observable((texts) => {
+      this.root.classList.add('cameraView');
       this.plugin.start().then(
-        ({ text }) => texts.next(text),
+        ({ text }) => (text ? texts.next(text) : texts.complete()),
         (error: unknown) => texts.error(error),
       );
-      return () => void this.plugin.stop().catch(ignore);
+      return () => {
+        this.root.classList.remove('cameraView');
+        this.plugin.stop().catch(ignore);
+      };
     });
   }
 
   setLight(on: boolean) {
-    if (this.device.isNative) this.plugin.setLight({ on }).catch(ignore);
+    this.plugin.setLight({ on }).catch(ignore);
   }
 
   useFrontCamera(front: boolean) {
-    if (this.device.isNative) this.plugin.setCamera({ front }).catch(ignore);
-  }
-
-  private async askForText() {
-    const { openSheet } = await import('./stand-ins/sheet');
-    return openSheet(this.injector, { heading: '扫描二维码', question: '二维码的内容', confirm: '确定' });
+    this.plugin.setCamera({ front }).catch(ignore);
   }
 }

@@ -7,6 +7,7 @@ export type WeChatMessage =
   | { text: string }
   | { title: string; description: string; thumbnail: string; link: string }
   | { picture: string; thumbnail: string };
+export type WebCard = Extract<WeChatMessage, { link: string }>;
 
 interface WeChatPlugin {
   isInstalled(): Promise<{ installed: boolean }>;
