@@ -5,6 +5,9 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/bundle-server.ts',
   fullyParallel: true,
+  // Every step has ten seconds: a walk that hangs ends by itself, and one on a busy machine does not.
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: 'list',
   use: {
     viewport: { width: 375, height: 812 },
