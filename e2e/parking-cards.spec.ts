@@ -50,3 +50,18 @@ test('an application that could not be loaded is asked for again, and nothing is
   await press(page, '重新加载');
   await expect(page.getByLabel('车主姓名')).toHaveValue('郑可');
 });
+
+test('coming back to a list that was scrolled on renews its first rows, too', async ({ app, page }) => {
+  await app.open('card-info-apply');
+  const cards = page.locator('page-card-info-apply .card');
+  await cards.last().scrollIntoViewIfNeeded();
+  await expect(cards).toHaveCount(12);
+  await cards.filter({ hasText: '郑可' }).click();
+  await press(page, '更多');
+  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await expect(page.getByLabel('车主姓名')).toHaveValue('郑可');
+  await press(page, '保存并提交');
+  await page.locator('page-card-info-apply-view').getByRole('button', { name: '返回' }).click();
+  await expect(cards.filter({ hasText: '郑可' })).toContainText('审核中');
+  await expect(cards).toHaveCount(12);
+});

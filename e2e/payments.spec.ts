@@ -107,11 +107,14 @@ test('a code is paid after its page was left', async ({ app, page }) => {
   await expect(page.getByPlaceholder('0.00')).toHaveValue('');
 });
 
-test('the list of orders goes on until its end', async ({ app, page }) => {
+test('the list of orders goes on until its end, also after a failure', async ({ app, page }) => {
   await app.open('my-pay-order');
-  await expect(page.getByText('订单号')).toHaveCount(10);
-  await page.getByText('订单号').last().scrollIntoViewIfNeeded();
-  await expect(page.getByText('订单号')).toHaveCount(12);
-  await page.getByText('订单号').last().scrollIntoViewIfNeeded();
+  const orders = page.getByText('订单号');
+  await expect(orders).toHaveCount(10);
+  await app.tell('answers', { call: 'POST rest/pay/bankOrder/myBankOrderList', http: 500 });
+  await orders.last().scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(orders).toHaveCount(12);
   await expect(page.getByText('没有更多内容了')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { EMPTY, Observable, delay, of } from 'rxjs';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
+import { dateText } from '@/kit/dates';
 import { PagedList } from '@/kit/paged-list';
 import { FilterMap, ListReply, PageRequest, ReplyEnvelope } from '@/kit/replies';
 import { DateTextPipe } from '@/pipes/date-text';
@@ -18,7 +19,6 @@ interface Bill {
 
 interface BillFilter {
   name: string;
-  paid: boolean;
   timeFrom: string;
   timeTo: string;
 }
@@ -38,15 +38,6 @@ const billsTo = (last: number): Bill[] =>
 
 const controls: SearchControl<BillFilter>[] = [
   { type: 'text', text: '费用名称', key: 'name' },
-  {
-    type: 'selectonly',
-    text: '缴费状态',
-    key: 'paid',
-    options: [
-      { code: false, label: '待缴' },
-      { code: true, label: '已缴' },
-    ],
-  },
   { type: 'rangepicker', text: '账单日期' },
 ];
 
@@ -86,14 +77,17 @@ export class ListsExhibit {
     this.list.reload();
   }
 
-  /** Answers like a server that knows names only. */
+  /** Answers like a server. */
   private answer(
     { page, pageSize }: PageRequest,
-    { name }: FilterMap<BillFilter>,
+    { name, timeFrom, timeTo }: FilterMap<BillFilter>,
   ): Observable<ReplyEnvelope<ListReply<Bill>>> {
     const [total] = this.totals;
     if (total === undefined) return EMPTY;
-    const found = billsTo(total).filter((bill) => bill.name.includes(name ?? ''));
+    const found = billsTo(total).filter((bill) => {
+      const day = dateText(bill.time);
+      return bill.name.includes(name ?? '') && day >= (timeFrom ?? '') && day <= (timeTo ?? '9999');
+    });
     const first = (page - 1) * Number(pageSize);
     const collection = found.slice(first, first + Number(pageSize));
     return of({ status: 0, object: { collection, totalSize: found.length } }).pipe(delay(300));
