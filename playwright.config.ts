@@ -1,4 +1,4 @@
-import { defineConfig } from '@playwright/test';
+import { defineConfig, devices } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
@@ -20,4 +20,9 @@ export default defineConfig({
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
   },
+  projects: [
+    { name: 'android' },
+    // The framework moves pages and takes taps otherwise there.
+    { name: 'iphone', grep: /@iphone/, use: { userAgent: devices['iPhone 15'].userAgent } },
+  ],
 });

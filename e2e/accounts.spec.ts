@@ -41,32 +41,36 @@ test('a wrong password is refused, and what was typed stays', async ({ app, page
   await expect(page.getByPlaceholder('请输入密码')).toHaveValue('654321');
 });
 
-test('a number registers, and its owner signs in with the new password', async ({ app, page }) => {
-  await app.start();
-  await page.getByRole('button', { name: '注册', exact: true }).click();
-  const phone = page.getByPlaceholder('请输入手机号');
-  const sendCode = page.getByRole('button', { name: '获取验证码' });
-  await phone.fill('13800000001');
-  await sendCode.click();
-  await expectAlert(page, '当前手机号已注册！');
-  await phone.fill('1390000000');
-  await page.getByPlaceholder('请输入验证码').click();
-  await expectAlert(page, '手机号码格式不正确，请重新输入');
-  await phone.fill('13900000000');
-  await sendCode.click();
-  await expect(page.getByRole('button', { name: /^5\d秒后重发$/ })).toBeVisible();
-  await page.getByPlaceholder('请输入验证码').fill('123456');
-  await page.getByRole('button', { name: '下一步' }).click();
-  await expectAlert(page, '请先勾选协议');
-  await page.getByRole('checkbox').last().check();
-  await page.getByRole('button', { name: '下一步' }).click();
+test(
+  'a number registers, and its owner signs in with the new password',
+  { tag: '@iphone' },
+  async ({ app, page }) => {
+    await app.start();
+    await page.getByRole('button', { name: '注册', exact: true }).click();
+    const phone = page.getByPlaceholder('请输入手机号');
+    const sendCode = page.getByRole('button', { name: '获取验证码' });
+    await phone.fill('13800000001');
+    await sendCode.click();
+    await expectAlert(page, '当前手机号已注册！');
+    await phone.fill('1390000000');
+    await page.getByPlaceholder('请输入验证码').click();
+    await expectAlert(page, '手机号码格式不正确，请重新输入');
+    await phone.fill('13900000000');
+    await sendCode.click();
+    await expect(page.getByRole('button', { name: /^5\d秒后重发$/ })).toBeVisible();
+    await page.getByPlaceholder('请输入验证码').fill('123456');
+    await page.getByRole('button', { name: '下一步' }).click();
+    await expectAlert(page, '请先勾选协议');
+    await page.getByRole('checkbox').last().check();
+    await page.getByRole('button', { name: '下一步' }).click();
 
-  await setPassword(page, 'a&b+c%20 d', '完成');
-  await page.getByRole('button', { name: '收款码商户' }).click();
-  await expectAlert(page, '注册成功');
-  await signInHere(page, '13900000000', 'a&b+c%20 d');
-  await expect(page.getByRole('tab')).toHaveText(['商户']);
-});
+    await setPassword(page, 'a&b+c%20 d', '完成');
+    await page.getByRole('button', { name: '收款码商户' }).click();
+    await expectAlert(page, '注册成功');
+    await signInHere(page, '13900000000', 'a&b+c%20 d');
+    await expect(page.getByRole('tab')).toHaveText(['商户']);
+  },
+);
 
 test('a forgotten password is set anew', async ({ app, page }) => {
   await app.start();

@@ -1,42 +1,46 @@
 import { answerInAlipay, expect, test } from './app';
 
-test('a bill is paid with bonus money and coupons, and is gone from the list', async ({ app, page }) => {
-  const list = page.locator('page-my-bills');
-  const bill = page.locator('page-bill-detail');
-  // Whatever answers last, the amounts are the same.
-  await app.tell('answers', {
-    call: 'GET rest/property/paynotice/checkRedPacketByPaynoticeId',
-    status: 0,
-    object: { useList: [{ id: 'coupon-1', couponType: 'rent_coupon', redPacketMoney: 100 }] },
-    delay: 300,
-  });
-  await app.open('my-bills');
-  await expect(list.getByText('41,438.1')).toBeVisible();
-  await expect(list.getByText('租金物业账单')).toHaveCount(2);
+test(
+  'a bill is paid with bonus money and coupons, and is gone from the list',
+  { tag: '@iphone' },
+  async ({ app, page }) => {
+    const list = page.locator('page-my-bills');
+    const bill = page.locator('page-bill-detail');
+    // Whatever answers last, the amounts are the same.
+    await app.tell('answers', {
+      call: 'GET rest/property/paynotice/checkRedPacketByPaynoticeId',
+      status: 0,
+      object: { useList: [{ id: 'coupon-1', couponType: 'rent_coupon', redPacketMoney: 100 }] },
+      delay: 300,
+    });
+    await app.open('my-bills');
+    await expect(list.getByText('41,438.1')).toBeVisible();
+    await expect(list.getByText('租金物业账单')).toHaveCount(2);
 
-  await list.getByRole('button', { name: '支付' }).first().click();
-  await expect(bill.getByText('￥268.8（剩余￥0）')).toBeVisible();
-  const amount = bill.getByPlaceholder('金额');
-  await expect(amount).toHaveValue('19570.75');
-  await expect(bill.getByText('合计付款：¥19,688.17')).toBeVisible();
+    await list.getByRole('button', { name: '支付' }).first().click();
+    await expect(bill.getByText('￥268.8（剩余￥0）')).toBeVisible();
+    const amount = bill.getByPlaceholder('金额');
+    await expect(amount).toHaveValue('19570.75');
+    await expect(bill.getByText('合计付款：¥19,688.17')).toBeVisible();
 
-  await amount.fill('500');
-  await amount.blur();
-  await expect(bill.getByText('￥0（剩余￥268.8）')).toBeVisible();
-  await bill.getByRole('switch').click();
-  await expect(amount).toHaveValue('19570.75');
-  await expect(bill.getByText('抵扣 ¥100')).toBeVisible();
+    await amount.fill('500');
+    await amount.blur();
+    await expect(bill.getByText('￥0（剩余￥268.8）')).toBeVisible();
+    await bill.getByRole('switch').click();
+    await expect(amount).toHaveValue('19570.75');
+    await expect(bill.getByText('抵扣 ¥100')).toBeVisible();
 
-  await bill.getByRole('button', { name: '确认支付' }).dblclick();
-  await expect(page.locator('page-pay-center').getByText('19688.17')).toBeVisible();
-  await answerInAlipay(page, '支付');
-  await page.getByRole('button', { name: '完成' }).click();
+    await bill.getByRole('button', { name: '确认支付' }).dblclick();
+    await expect(page.locator('page-pay-center').getByText('19688.17')).toBeVisible();
+    await answerInAlipay(page, '支付');
+    await page.getByRole('button', { name: '完成' }).click();
 
-  await expect(list.getByText('21,498.55')).toBeVisible();
-  await expect(list.getByText('租金物业账单')).toHaveCount(1);
-  await list.getByRole('tab', { name: '已付账单' }).click();
-  await expect(list.getByText('¥19939.55')).toHaveCount(4);
-});
+    await expect(list.getByText('21,498.55')).toBeVisible();
+    await expect(list.getByText('租金物业账单')).toHaveCount(1);
+    await list.getByRole('tab', { name: '已付账单' }).click();
+    await expect(list.getByText('¥19939.55')).toHaveCount(4);
+  },
+);
 
 test('a bill that was paid in part meanwhile asks for the rest only', async ({ app, page }) => {
   await app.open('my-bills');

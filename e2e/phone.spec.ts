@@ -1,3 +1,4 @@
+import { devices } from '@playwright/test';
 import { expect, test } from './app';
 
 test('the back button closes what is open, then the page, and leaves the app at the last one', async ({
@@ -35,4 +36,43 @@ test('a web view that is too old for the app asks for an update', async ({ app, 
   await page.addInitScript(() => Reflect.deleteProperty(Object, 'hasOwn'));
   await page.goto(app.address);
   await expect(page.getByText('版本过低')).toBeVisible();
+});
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: devices['iPhone 15'].userAgent });
+
+  test('who refuses the agreements is told that the app needs them', async ({ app, page }) => {
+    await page.goto(app.address);
+    await page.getByRole('button', { name: '不同意' }).click();
+    await page.getByText('同意协议后才能使用').waitFor();
+    await page.getByRole('button', { name: '确定' }).click();
+    await expect(page.getByRole('button', { name: '同意', exact: true })).toBeVisible();
+  });
+
+  test('a pane stays under the finger that holds it, and is chosen when it lets go', async ({
+    app,
+    page,
+  }) => {
+    await app.open('my-bills');
+    const paid = page.getByRole('tab', { name: '已付账单' });
+    await expect(paid).toBeVisible();
+    const left = () => page.locator('app-slides').evaluate(({ scrollLeft }) => scrollLeft);
+    const phone = await page.context().newCDPSession(page);
+    const touch = (
+      type: 'touchStart' | 'touchMove' | 'touchEnd',
+      ...touchPoints: { x: number; y: number }[]
+    ) => phone.send('Input.dispatchTouchEvent', { type, touchPoints });
+
+    await touch('touchStart', { x: 330, y: 400 });
+    for (let x = 310; x >= 90; x -= 20) await touch('touchMove', { x, y: 400 });
+    await expect.poll(left).toBeGreaterThan(200);
+    const held = await left();
+    await page.waitForTimeout(300);
+    expect(await left()).toBe(held);
+    await expect(paid).toHaveAttribute('aria-selected', 'false');
+
+    await touch('touchEnd');
+    await expect(paid).toHaveAttribute('aria-selected', 'true');
+    await expect.poll(left).toBe(375);
+  });
 });

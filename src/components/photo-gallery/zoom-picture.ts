@@ -24,6 +24,11 @@ import { FileAddressPipe } from '@/pipes/file-address';
       touch-action: pan-x pan-y;
     }
 
+    /* For iPhones before iOS 18.2. */
+    :host::-webkit-scrollbar {
+      display: none;
+    }
+
     img {
       width: calc(min(100cqw, 100cqh * var(--shape, 1)) * var(--zoom, 1));
       max-width: none;

@@ -1,9 +1,11 @@
 import { Component, inject, input } from '@angular/core';
-import { StartUp } from '@/providers/start-up';
+import { PageStack } from '@/navigation/page-stack';
 import { PageStack } from '@/navigation/page-stack';
 import { Device } from '@/platform/device';
 import { KeyValueStorage } from '@/platform/storage';
+import { Dialogs } from '@/providers/dialogs';
 import { JpushService } from '@/providers/jpush-service';
+import { StartUp } from '@/providers/start-up';
 import { AgreementLinks } from '@/widgets/agreement-texts/agreement-links';
 import { AgreementTexts } from '@/widgets/agreement-texts/agreement-texts';
 
@@ -23,6 +25,7 @@ export class ModalAgreementPage {
   private readonly startUp = inject(StartUp);
   private readonly device = inject(Device);
   private readonly push = inject(JpushService);
+  private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
 
   protected accept() {
@@ -33,6 +36,8 @@ export class ModalAgreementPage {
   }
 
   protected refuse() {
-    void this.device.exit();
+    // An app cannot end itself on an iPhone.
+    if (this.device.isIos) void this.dialogs.alert('同意协议后才能使用园区生活');
+    else void this.device.exit();
   }
 }

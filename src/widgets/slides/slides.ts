@@ -8,7 +8,7 @@ import {
   output,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { debounceTime, fromEvent } from 'rxjs';
+import { debounceTime, filter, fromEvent, merge } from 'rxjs';
 import { smoothly } from '@/kit/motion';
 
 /** Panes side by side, one of them seen. A finger pushes on to the next, and the page can select one. */
@@ -17,10 +17,17 @@ import { smoothly } from '@/kit/motion';
   template: '<ng-content />',
   styleUrl: './slides.scss',
   encapsulation: ViewEncapsulation.None,
+  host: {
+    '(touchstart)': 'hold($event)',
+    '(touchend)': 'held = $event.touches.length > 0',
+    '(touchcancel)': 'held = false',
+  },
 })
 export class Slides {
   readonly selected = input.required<number>();
   readonly selectedChange = output<number>();
+  /** A finger that rests halfway has not chosen yet. */
+  protected held = false;
 
   constructor() {
     const strip = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -29,11 +36,21 @@ export class Slides {
     afterRenderEffect(() => show(smoothly()));
     // The strip has no width while another page covers it, and a new one when the phone is turned.
     new ResizeObserver(() => show('instant')).observe(strip);
-    fromEvent(strip, 'scroll')
-      .pipe(debounceTime(100), takeUntilDestroyed())
+    merge(fromEvent(strip, 'scroll'), fromEvent(strip, 'touchend'))
+      .pipe(
+        debounceTime(100),
+        filter(() => !this.held),
+        takeUntilDestroyed(),
+      )
       .subscribe(() => {
         const seen = Math.round(strip.scrollLeft / strip.clientWidth);
         if (strip.clientWidth && seen !== this.selected()) this.selectedChange.emit(seen);
       });
+  }
+
+  protected hold(touch: TouchEvent) {
+    this.held = true;
+    // From a later pane a finger pulls back the one before. The page would go with it, if it learned of the touch.
+    if (this.selected() > 0) touch.stopPropagation();
   }
 }
