@@ -31,10 +31,12 @@ test('a filter keeps the codes of its chips, takes a range of days and can be em
 });
 
 test('a button pressed while its panel still slides in counts', async ({ page }) => {
-  await press(page, 'filter');
-  await expect(page.locator('#loading-overlay')).toBeHidden();
   // A click of the test's own would wait until the panel stands still.
-  await page.getByRole('button', { name: '搜索' }).dispatchEvent('click');
+  await page.getByRole('button', { name: 'filter' }).evaluate(async (opener: HTMLElement) => {
+    opener.click();
+    while (!document.querySelector('#loading-overlay[hidden]')) await new Promise(requestAnimationFrame);
+    document.querySelector<HTMLElement>('page-search-content .primary')?.click();
+  });
   await expect(page.locator('output')).toContainText('"auditStatus": 0');
 });
 

@@ -58,7 +58,7 @@ export class AppHttpInterceptor {
     const wanted = request.headers.get('is-not-alert') === 'true';
     const failed = status === 888 || (!wanted && (status === 500 || status === 700 || status === 800));
     if (httpStatus !== 200 || !failed) return true;
-    if (!request.context.get(isRepeated)) this.alertOnce(message ?? '');
+    if (!request.context.get(isRepeated)) this.alertOnce(message);
     return false;
   }
 
@@ -83,13 +83,13 @@ export class AppHttpInterceptor {
     if ((await this.navigation.active()?.topPage()) !== 'LoginUser') this.events.root.next();
   }
 
-  private alertOnce(message: string) {
+  private alertOnce(message: string | undefined) {
     if (this.hasAlert) return;
     this.hasAlert = true;
     this.alert(message);
   }
 
-  private alert(message: string, then?: () => unknown) {
+  private alert(message: string | undefined, then?: () => unknown) {
     void this.dialogs
       .alert(message)
       .then((confirmed) => confirmed && then?.())

@@ -50,7 +50,7 @@ interface Notice {
       </section>
     </ion-content>
     @if (asked()) {
-      <app-popup (beside)="asked.set(false)">A tap beside closes this.</app-popup>
+      <app-popup (closed)="asked.set(false)">A tap beside closes this.</app-popup>
     }
   `,
 })

@@ -29,3 +29,21 @@ export function tipOf(errors: ValidationErrors, customTips = '') {
   const usual = CheckTipTexts[key] ?? '格式有误，请重新输入';
   return typeof usual === 'string' ? usual : usual(detail);
 }
+
+/** A line of a form, as far as tips go: its caption, its own words, and how its value is entered. */
+export interface AskedFor {
+  label: string;
+  tip?: string;
+  as?: string;
+  codes?: unknown;
+  pick?: unknown;
+}
+
+const isTyped = ({ as = '', codes, pick }: AskedFor) =>
+  as === 'area' || !(codes || pick || ['month', 'day', 'minute', 'radio', 'shown'].includes(as));
+
+/** Asks for a value by its caption, as in "请选择性别". */
+export const callFor = (line: AskedFor) => (isTyped(line) ? '请输入' : '请选择') + line.label;
+
+/** What is said when a required value is missing, written as `tipOf` takes it. */
+export const missingTip = (line: AskedFor) => `required:${line.tip ?? callFor(line)}`;

@@ -4,7 +4,8 @@ import { Device } from '@/platform/device';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { Navigation } from './navigation';
 
-const overlays = ['ion-alert', 'ion-action-sheet', 'ion-modal', 'ion-popover'];
+/** What may lie over a page: the framework's boxes, and the ground beside the app's own, a tap on which closes them. */
+const overlays = 'ion-alert, ion-action-sheet, ion-modal, ion-popover, .beside';
 
 /** The phone's back button: it closes what is open, else goes back a page, and leaves the app at the last one. */
 @Injectable({ providedIn: 'root' })
@@ -39,11 +40,10 @@ export class BackButton {
 
   private async goBack() {
     if (this.loading.isCovering) return;
-    const [top] = [...document.querySelectorAll<HTMLElement>(`${overlays.join()},app-popup`)]
+    const [top] = [...document.querySelectorAll<HTMLElement>(overlays)]
       .filter((element) => element.getClientRects().length)
       .slice(-1);
-    // Only the page knows whether its popup may close.
-    if (top?.localName === 'app-popup') top.querySelector<HTMLElement>('.beside')?.click();
+    if (top?.matches('.beside')) top.click();
     else if (top) await this.close(top as HTMLIonOverlayElement);
     else if (this.armed) await this.pop();
   }

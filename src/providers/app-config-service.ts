@@ -23,7 +23,8 @@ export class AppConfigService {
   setUser(user: UserRecord | null | undefined) {
     // A switch that the server answers without a record changes nothing.
     if (!user) return;
-    this.storage.set('token', user.token ?? '');
+    // Nor does one without a token end the session.
+    if (user.token) this.storage.set('token', user.token);
     this.storage.set('isLogin', '1');
     this.storage.setRecord('user', user);
     this.record.set(user);

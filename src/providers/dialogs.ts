@@ -23,9 +23,16 @@ export class Dialogs {
   private readonly injector = inject(Injector);
   private readonly overlay = inject(LoadingOverlay);
 
-  /** Tells something. Gives true when the button was pressed, false when the box was closed in another way. */
-  alert(message: string, { title = '提示', confirm = '确定', backdropDismiss = true }: DialogOptions = {}) {
-    return this.ask(message, title, backdropDismiss, [{ text: confirm, role: 'confirm' }]);
+  /**
+   * Tells something, in words of its own where a server refused without any. Gives true when the button was pressed,
+   * false when the box was closed in another way.
+   */
+  alert(
+    message: string | null | undefined,
+    { title = '提示', confirm = '确定', backdropDismiss = true }: DialogOptions = {},
+  ) {
+    const text = message || '操作失败，请稍后重试';
+    return this.ask(text, title, backdropDismiss, [{ text: confirm, role: 'confirm' }]);
   }
 
   /** Asks a question. Gives true only for yes. */

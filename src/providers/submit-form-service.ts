@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
+import { AskedFor, missingTip } from '@/kit/tips';
 import { CheckTipsService } from './check-tips-service';
 
 /** The fields of a form in their order, with those of the groups and lists in it, and each group after its fields. */
@@ -15,8 +16,11 @@ function* controlsOf(control: AbstractControl): Generator<AbstractControl> {
 export class SubmitFormService {
   private readonly tips = inject(CheckTipsService);
 
-  /** Whether the form is in order. If not, every failing field gets its mark, and the first one's tip is shown. */
-  validate(form: FormGroup) {
+  /**
+   * Whether the form is in order. If not, every failing field gets its mark, and the first one's tip is shown. A form
+   * that does not draw all its lines at once hands them over, so that those out of sight have their own words too.
+   */
+  validate(form: FormGroup, lines: readonly (AskedFor & { key: string })[] = []) {
     const controls = [...controlsOf(form)];
     for (const control of controls) {
       // Nothing was entered: pages that answer to changes, as by asking for a price, must not hear of this.
@@ -24,6 +28,8 @@ export class SubmitFormService {
       control.markAsDirty();
     }
     const failing = controls.find((control) => control.errors);
+    const line = lines.find(({ key }) => form.get(key) === failing);
+    if (failing && line) this.tips.setCustomTips(failing, missingTip(line));
     if (failing) this.tips.showTip(failing);
     return form.valid;
   }

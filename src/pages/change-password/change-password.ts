@@ -44,12 +44,19 @@ export class ChangePassword {
     confirmPassword: '',
   });
   protected readonly rows: FieldRow[] = [
-    { key: 'oldPassword', label: '原密码', as: 'password', autocomplete: 'current-password' },
+    {
+      key: 'oldPassword',
+      label: '原密码',
+      as: 'password',
+      alwaysHidden: true,
+      autocomplete: 'current-password',
+    },
     {
       key: 'userPassword',
       label: '新密码',
       placeholder: '请输入6-14位新密码',
       as: 'password',
+      alwaysHidden: true,
       autocomplete: 'new-password',
     },
     {
@@ -57,6 +64,7 @@ export class ChangePassword {
       label: '确认新密码',
       placeholder: '请再次输入6-14位新密码',
       as: 'password',
+      alwaysHidden: true,
       autocomplete: 'new-password',
     },
   ];
@@ -90,6 +98,8 @@ export class ChangePassword {
   }
 
   private async signInAnew() {
+    // The page lives on under the sign-in page.
+    this.form.reset();
     await this.dialogs.alert('修改密码成功', { backdropDismiss: false });
     this.appConfig.clearUser();
     void this.stack.push('LoginUser');

@@ -118,11 +118,11 @@ export class ContactPage {
   private countWaiting() {
     this.contact
       .getUnPayList(this.user())
-      .pipe(successful())
+      .pipe(successful(), takeUntil(this.outdated))
       .subscribe((notices) => this.count('MyBillsPage', notices?.totalSize));
     this.contact
       .getMetesNumbs(this.user())
-      .pipe(successful())
+      .pipe(successful(), takeUntil(this.outdated))
       .subscribe((meters) => this.count('WaterElectricityRechargePage', meters));
   }
 

@@ -51,6 +51,6 @@ export class LoginPage {
 
   protected async cancelAccount() {
     if (await this.dialogs.confirm('确定要注销该账号吗？'))
-      this.toasts.showInfoString('暂不支持在线注销，请联系客服');
+      this.toasts.showInfoString('暂不支持在线注销，请联系园区管理处');
   }
 }

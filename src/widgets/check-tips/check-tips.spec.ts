@@ -40,4 +40,17 @@ describe('CheckTips', () => {
     marks().forEach((mark) => mark.click());
     expect(told).toEqual(['请输入姓名', '请输入手机号码']);
   });
+
+  it.each([
+    [{ key: 'sex', label: '性别', as: 'radio' }, '请选择性别'],
+    [{ key: 'sex', label: '性别', tip: '请告知性别' }, '请告知性别'],
+  ])('has words for %o on a step that is not drawn: %s', (line, tip) => {
+    const told: string[] = [];
+    TestBed.overrideProvider(ToastMessageService, {
+      useValue: { showInfoString: (text: string) => told.push(text) },
+    });
+    const form = new FormGroup({ sex: new FormControl('', Validators.required) });
+    TestBed.inject(SubmitFormService).validate(form, [line]);
+    expect(told).toEqual([tip]);
+  });
 });

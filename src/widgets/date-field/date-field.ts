@@ -1,6 +1,7 @@
 import { Component, computed, forwardRef, inject, input, signal } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { DateKind } from '@/kit/date-wheel';
+import { Time, dateText } from '@/kit/dates';
 import { PageStack } from '@/navigation/page-stack';
 
 const lengths: Record<DateKind, number> = { month: 7, day: 10, minute: 16 };
@@ -51,8 +52,8 @@ export class DateField implements ControlValueAccessor {
     this.changed(chosen);
   }
 
-  writeValue(value: string | null | undefined) {
-    this.value.set(value ?? '');
+  writeValue(value: Time | null | undefined) {
+    this.value.set(typeof value === 'string' ? value : dateText(value, 'yyyy-MM-dd HH:mm:ss'));
   }
 
   registerOnChange(changed: (value: string) => void) {

@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { switchMap } from 'rxjs';
 import { Codes, codeToLabel, listOf } from '@/kit/code-label';
+import { callFor, missingTip } from '@/kit/tips';
 import { Dialogs } from '@/providers/dialogs';
 import { CheckTips } from '../check-tips/check-tips';
 import { CustomRadio } from '../custom-radio/custom-radio';
@@ -32,6 +33,8 @@ export interface FieldRow<Form = never> {
   autocomplete?: 'username' | 'current-password' | 'new-password' | 'one-time-code' | 'tel';
   /** What is said when a required value is missing, if not "请输入" or "请选择" with the caption. */
   tip?: string;
+  /** Whether a password can never be shown. */
+  alwaysHidden?: boolean;
   /** The bounds of a date; they may follow other fields. */
   min?: () => string | undefined;
   max?: () => string | undefined;
@@ -82,11 +85,8 @@ export class Field {
     return as === 'month' || as === 'minute' ? as : 'day';
   });
   protected readonly keypad = computed(() => keypads[this.row().as ?? 'shown'] ?? 'text');
-  protected readonly verb = computed(() =>
-    this.kind() === 'text' || this.kind() === 'area' ? '请输入' : '请选择',
-  );
-  protected readonly placeholder = computed(() => this.row().placeholder ?? this.verb() + this.row().label);
-  protected readonly tips = computed(() => `required:${this.row().tip ?? this.verb() + this.row().label}`);
+  protected readonly placeholder = computed(() => this.row().placeholder ?? callFor(this.row()));
+  protected readonly tips = computed(() => missingTip(this.row()));
   protected readonly state = computed(() => {
     this.changes();
     const { text, many, min, max } = this.row();

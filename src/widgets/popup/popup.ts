@@ -1,13 +1,13 @@
 import { Component, output } from '@angular/core';
 
 /**
- * A box over the page, there for as long as the page shows it. A tap beside it is only reported: the page decides
- * whether that closes it.
+ * A box over the page, there for as long as the page shows it. A tap beside it and the phone's back button ask the
+ * page to close it. With the class "firm" a tap does not, since something typed would be lost.
  */
 @Component({
   selector: 'app-popup',
   template: `
-    <div class="beside" aria-hidden="true" (click)="beside.emit()"></div>
+    <div class="beside" aria-hidden="true" (click)="closed.emit()"></div>
     <div class="box" role="dialog"><ng-content /></div>
   `,
   styles: `
@@ -26,6 +26,10 @@ import { Component, output } from '@angular/core';
       background: rgb(0 0 0 / 40%);
     }
 
+    :host(.firm) .beside {
+      pointer-events: none;
+    }
+
     .box {
       position: relative;
       width: 100%;
@@ -38,5 +42,5 @@ import { Component, output } from '@angular/core';
   `,
 })
 export class Popup {
-  readonly beside = output();
+  readonly closed = output();
 }

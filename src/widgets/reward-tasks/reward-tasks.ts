@@ -16,6 +16,8 @@ import { countDown, tabOf } from './steps';
 })
 export class RewardTasks {
   readonly tasks = input.required<readonly RewardTask[]>();
+  /** The caption of the tab that they stand on, if it is one where steps are done. */
+  readonly here = input('');
   private readonly rewards = inject(RewardTaskService);
   private readonly device = inject(Device);
   private readonly storage = inject(KeyValueStorage);
@@ -55,7 +57,7 @@ export class RewardTasks {
   /** The page of the tab that the step names takes it up from the storage. */
   private async handOver(task: RewardTask) {
     this.storage.setRecord('zelvi-task', task);
-    const tab = tabOf(task.taskStepName);
+    const tab = tabOf(task.taskStepName, this.here());
     if (tab === undefined) return;
     await this.stack.pop();
     this.tabs?.select(tab);

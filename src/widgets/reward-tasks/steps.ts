@@ -7,7 +7,11 @@ const tabs: [caption: string, position: number][] = [
   ['个人中心', 4],
 ];
 
-export const tabOf = (stepName: string) => tabs.filter(([caption]) => stepName.includes(caption)).at(-1)?.[1];
+/** The tab to go to for a step. Where the person is already on one that it names, there is none. */
+export const tabOf = (stepName: string, here = '') =>
+  here && stepName.includes(here)
+    ? undefined
+    : tabs.filter(([caption]) => stepName.includes(caption)).at(-1)?.[1];
 
 /** Seconds as "01:02:05"; hours go on beyond a day. */
 export const countDown = (seconds: number) =>

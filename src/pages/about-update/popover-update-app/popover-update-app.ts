@@ -13,7 +13,7 @@ import { Popup } from '@/widgets/popup/popup';
   selector: 'page-popover-update-app',
   imports: [Icon, Popup],
   template: `
-    <app-popup (beside)="close()">
+    <app-popup (closed)="close()">
       <img src="assets/global/icon.svg" alt="" />
       <h1>版本更新</h1>
       <ul class="rich-text" [innerHTML]="release().description"></ul>

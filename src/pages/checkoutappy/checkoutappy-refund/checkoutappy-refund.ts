@@ -122,7 +122,7 @@ export class CheckoutappyRefundPage implements OnInit {
     const { returnMoney, ...entered } = this.form.getRawValue();
     if (hasAmount(entered.selectedValue) && !(returnMoney > 0)) return this.toast.showInfo('00503');
     const onFile = this.onFile();
-    if (accountFields.every((field) => entered[field] === entryOf(onFile[field]))) this.send();
+    if (accountFields.every((field) => entryOf(entered[field]) === entryOf(onFile[field]))) this.send();
     else this.codeAsked.set(true);
   }
 

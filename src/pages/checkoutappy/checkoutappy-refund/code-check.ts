@@ -13,7 +13,7 @@ import { CheckOutApplyService } from '../checkoutappy.service';
   imports: [Popup],
   template: `
     @if (open()) {
-      <app-popup (beside)="open.set(false)">
+      <app-popup (closed)="open.set(false)">
         <h2>手机验证码</h2>
         <div class="code">
           <input

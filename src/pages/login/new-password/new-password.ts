@@ -44,6 +44,11 @@ export class NewPassword {
     },
   ];
 
+  /** Forgets what was typed, once it is no longer needed: the page lives on under the next one. */
+  clear() {
+    this.form.reset();
+  }
+
   protected choose() {
     const tip = firstTip(this.form, [
       ['userPassword', minLength(6), '请输入大于或等于6个字符的登录密码'],

@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input, output, signal } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, output, signal } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { filter, switchMap } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
@@ -42,13 +42,13 @@ export class PhoneStep {
     as: 'phone',
     autocomplete: 'username',
   };
-  protected readonly code: FieldRow = {
+  protected readonly code = computed((): FieldRow => ({
     key: 'code',
     label: '验证码',
     as: 'digits',
-    maxLength: 6,
+    maxLength: this.forNewAccount() ? undefined : 6,
     autocomplete: 'one-time-code',
-  };
+  }));
   protected readonly countdown = new Countdown();
   protected touched: EventTarget | null = null;
 

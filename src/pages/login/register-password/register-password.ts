@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -29,6 +29,7 @@ export class RegisterPassword {
   private readonly appConfig = inject(AppConfigService);
   private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
+  private readonly newPassword = viewChild(NewPassword);
 
   protected checkCode(info: ProvenPhone) {
     this.service.checkVerifySmsCaptcha(info).subscribe(({ status }) => {
@@ -45,6 +46,7 @@ export class RegisterPassword {
   }
 
   private async signInAnew() {
+    this.newPassword()?.clear();
     await this.dialogs.alert('修改密码成功', { backdropDismiss: false });
     this.appConfig.clearUser();
     void this.stack.push('LoginUser');
