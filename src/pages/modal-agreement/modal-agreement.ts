@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { PageStack } from '@/navigation/page-stack';
-import { PageStack } from '@/navigation/page-stack';
 import { Device } from '@/platform/device';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from '@/providers/dialogs';
