@@ -49,7 +49,7 @@ export class WebFrame {
   /** Anything but a web address shows nothing. */
   readonly url = input.required<string>();
   /** What the framed page posts. Whatever else posts to the app is not heard. */
-  readonly message = output<MessageEvent>();
+  readonly posted = output<MessageEvent>();
   private readonly sanitizer = inject(DomSanitizer);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
 
@@ -59,6 +59,6 @@ export class WebFrame {
   protected readonly loaded = linkedSignal({ source: this.url, computation: () => false });
 
   protected receive(event: MessageEvent) {
-    if (event.source && event.source === this.frame()?.nativeElement.contentWindow) this.message.emit(event);
+    if (event.source && event.source === this.frame()?.nativeElement.contentWindow) this.posted.emit(event);
   }
 }

@@ -16,7 +16,7 @@ interface PaymentMessage {
   imports: [PageHeader, WebFrame],
   template: `
     <ion-header pageTitle="停车缴费" />
-    <app-web-frame name="停车缴费" [url]="url()" (message)="receive($event.data)" />
+    <app-web-frame name="停车缴费" [url]="url()" (posted)="receive($event.data)" />
   `,
 })
 export class ParkingPaymentPage {
