@@ -76,3 +76,19 @@ test.describe('on an iPhone', () => {
     await expect.poll(left).toBe(375);
   });
 });
+
+test('a page can be passed on to several, one after the other', async ({ app, page }) => {
+  await page.goto(`${app.address}gallery/#phone`);
+  await page.getByRole('button', { name: 'share a link' }).click();
+  for (const [target, title] of [
+    ['微信朋友', '发送给微信朋友'],
+    ['微信朋友圈', '分享到微信朋友圈'],
+  ] as const) {
+    await page.getByRole('button', { name: target, exact: true }).click();
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await page.getByRole('button', { name: '分享', exact: true }).click();
+    await expect(page.getByRole('heading', { name: title })).toBeHidden();
+  }
+  await page.getByRole('button', { name: '取消' }).click();
+  await expect(page.getByRole('button', { name: '微信朋友', exact: true })).toBeHidden();
+});

@@ -61,6 +61,8 @@ export class PhotosExhibit {
   }
 
   protected save() {
-    this.photos.complete().subscribe((photos) => this.toasts.showInfoString(Object.keys(photos).join()));
+    this.photos.complete().subscribe((kinds) => {
+      this.toasts.showInfoString(`${Object.values(kinds).flat().length} 张照片`);
+    });
   }
 }

@@ -6,7 +6,7 @@ import { SysConfigs } from '@/kit/sys-configs';
 export class FileAddressPipe implements PipeTransform {
   private readonly sysConfigs = inject(SysConfigs);
 
-  transform(link: string) {
-    return this.sysConfigs.fileAddress(link);
+  transform(link: string | null | undefined) {
+    return link ? this.sysConfigs.fileAddress(link) : '';
   }
 }
