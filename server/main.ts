@@ -11,6 +11,7 @@ import { serveTopics } from './topics';
 
 /** Serves the built app and a small stand-in for the platform behind it, to this machine only. */
 const app = fileURLToPath(new URL('../dist/', import.meta.url));
+const project = fileURLToPath(new URL('../', import.meta.url));
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
@@ -23,8 +24,10 @@ const types: Record<string, string> = {
 
 async function serveFile(request: IncomingMessage, response: ServerResponse) {
   const path = normalize(decodeURIComponent((request.url ?? '/').split('?')[0] ?? '/'));
-  const file = join(app, path.endsWith('/') ? `${path}index.html` : path);
-  const content = file.startsWith(app) && (await readFile(file).catch(() => undefined));
+  // The gallery of shared parts is built beside the app, which phones carry without it.
+  const folder = path.startsWith('/gallery/') ? project : app;
+  const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
+  const content = file.startsWith(folder) && (await readFile(file).catch(() => undefined));
   if (!content) return response.writeHead(404).end(`Not found: ${path}`);
   response.writeHead(200, {
     'content-type': types[extname(file)] ?? 'application/octet-stream',
