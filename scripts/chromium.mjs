@@ -1,4 +1,4 @@
-import { execFileSync, spawnSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
@@ -20,11 +20,11 @@ export function findChromium() {
 /** Brings a Chromium where the machine's package manager can, and says what to do where it cannot. */
 export function installChromium() {
   if (findChromium()) return;
-  if (process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0) {
-    execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
-    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'inherit' });
-  } else {
-    console.error('The walks need a browser: install Chromium or Google Chrome, or name one in CHROMIUM.');
-    process.exit(1);
+  if (process.getuid?.() === 0) {
+    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'inherit' });
   }
+  if (findChromium()) return;
+  console.error('"npm test" needs a browser: install Chromium or Google Chrome, or name one in CHROMIUM.');
+  process.exit(1);
 }

@@ -15,7 +15,8 @@ run('scripts/ng.mjs', 'build');
 run('shell/node_modules/@capacitor/cli/bin/capacitor', existsSync(platform) ? 'sync' : 'add', platform);
 
 const { writeSettings } = await import('./settings.mjs');
-await writeSettings('.', JSON.parse(readFileSync('src/settings.json', 'utf8')));
+const settings = JSON.parse(readFileSync('src/settings.json', 'utf8'));
+await writeSettings('.', settings);
 
 const pictures = {
   assetPath: 'src/assets/global', // "icon.svg" there
@@ -30,4 +31,5 @@ run(
   `--${platform}`,
   ...Object.entries(pictures).map(([option, value]) => `--${option}=${value}`),
 );
+if (!settings.siteRoot) console.warn('"siteRoot" in src/settings.json is empty: this app finds no servers.');
 console.log(`The shell is ready: open "${platform}/" in ${platform === 'ios' ? 'Xcode' : 'Android Studio'}.`);
