@@ -1,5 +1,5 @@
-import { Page, Response, WebSocketRoute } from '@playwright/test';
-import { App, answerInAlipay, expect, test, untilAwaited } from './app';
+import { Page, Response } from '@playwright/test';
+import { answerInAlipay, expect, test, untilAwaited } from './app';
 
 /** Goes on to the payment centre; a nervous finger must not order twice. */
 const pay = (page: Page) => page.getByRole('button', { name: '支付', exact: true }).dblclick();
@@ -37,39 +37,80 @@ test('a temporary payment is refused, then paid, and both are in the list', asyn
   await expect(orders).toContainText(['交易成功', '交易失败']);
 });
 
-/** Pays in the payment app while nothing reaches this app any more. Gives the connection that went dead. */
-async function payUnheard(app: App, page: Page) {
-  const connections: WebSocketRoute[] = [];
-  let isDead = false;
-  await page.routeWebSocket(/websocket/, (connection) => {
-    const server = connection.connectToServer();
-    server.onMessage((message) => (isDead && connection === connections[0]) || connection.send(message));
-    connections.push(connection);
-  });
-  await app.open('proxy-pay');
-  await page.getByPlaceholder('0.00').fill('20');
+/** Orders a temporary payment and hands it over. Gives the payment app, in which it is still to be paid. */
+async function handOver(page: Page, amount: string) {
+  await page.getByPlaceholder('0.00').fill(amount);
   await pay(page);
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: '立即支付' }).click();
+  await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
+  return opened;
+}
+
+/** Leaves the payment centre while it waits. */
+async function leave(page: Page) {
+  await page.locator('page-pay-center').getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.locator('page-pay-center')).toHaveCount(0);
+}
+
+for (const isBack of [true, false])
+  test(`a payment is seen without the topic server, ${isBack ? 'at the return' : 'after a while'}`, async ({
+    app,
+    page,
+  }) => {
+    await page.route(/websocket/, (route) => route.abort());
+    await app.open('proxy-pay');
+    const alipay = await handOver(page, '20');
+    await alipay.getByRole('button', { name: '支付' }).click();
+    await expect(alipay.getByText('支付成功')).toBeVisible();
+    if (isBack) await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(page.getByText('支付成功')).toBeVisible({ timeout: isBack ? 2000 : 12_000 });
+  });
+
+test('what is paid after the payment centre was left is not offered once more', async ({ app, page }) => {
+  await app.open('my-bills');
+  const list = page.locator('page-my-bills');
+  await list.getByRole('button', { name: '支付' }).first().click();
+  await page.getByRole('button', { name: '确认支付' }).click();
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: '立即支付' }).click();
   const alipay = await opened;
   await untilAwaited(page);
-  isDead = true;
+  await leave(page);
+  await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible();
   await alipay.getByRole('button', { name: '支付' }).click();
-  await expect(alipay.getByText('支付成功')).toBeVisible();
-  await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
-  return connections[0];
-}
-
-test('a payment whose message was lost is seen when the app comes back', async ({ app, page }) => {
-  await payUnheard(app, page);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('支付成功')).toBeVisible();
+  await expect(page.locator('page-bill-detail')).toHaveCount(0);
+  await expect(list.getByText('租金物业账单')).toHaveCount(1);
 });
 
-test('a payment whose message was lost is seen once the phone is connected again', async ({ app, page }) => {
-  const connection = await payUnheard(app, page);
-  await connection?.close();
-  await expect(page.getByText('支付成功')).toBeVisible({ timeout: 10_000 });
+test('of two orders of one form the first is paid after all', async ({ app, page }) => {
+  await app.open('proxy-pay');
+  const alipay = await handOver(page, '20');
+  await leave(page);
+  await page.getByPlaceholder('0.00').fill('30');
+  await pay(page);
+  await expect(page.getByText('应支付金额')).toBeVisible();
+  await alipay.getByRole('button', { name: '支付' }).click();
+  await expect(page.getByText('支付金额 : ￥20')).toBeVisible();
+  await page.getByRole('button', { name: '完成' }).click();
+  await expect(page.getByPlaceholder('0.00')).toHaveValue('');
+});
+
+test('Enter pressed five times orders once', async ({ app, page }) => {
+  const orders: string[] = [];
+  page.on(
+    'request',
+    (request) => request.url().includes('generateOrder4Offline') && orders.push(request.url()),
+  );
+  await app.open('proxy-pay');
+  await page.getByPlaceholder('0.00').fill('20');
+  await app.tell('answers', { call: 'POST rest/pay/bankOrder/generateOrder4Offline', delay: 300 });
+  await page.getByRole('button', { name: '支付', exact: true }).focus();
+  for (let press = 0; press < 5; press++) await page.keyboard.press('Enter');
+  await expect(page.getByText('应支付金额')).toBeVisible();
+  expect(orders).toHaveLength(1);
 });
 
 test('another person pays by scanning a code', async ({ app, page }) => {

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { Subject } from 'rxjs';
+import { EMPTY, Subject } from 'rxjs';
 import { silent } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
+import { Dialogs } from './dialogs';
 import { ServerCalls } from './server-calls';
 
 /** What the pay server keeps of one payment: the amount, the document being paid and how far it has come. */
@@ -44,11 +45,16 @@ export interface PreparePayParam {
 @Injectable({ providedIn: 'root' })
 export class BankOrderService {
   private readonly sysConfigs = inject(SysConfigs);
+  private readonly dialogs = inject(Dialogs);
   private readonly server = new ServerCalls('SERVER_PAY', 'bankOrder/');
   /** Somebody has paid an order that this phone was waiting for. */
   readonly paid = new Subject<void>();
 
   generateOrder4App(param: PreparePayParam) {
+    if (!Number.isFinite(param.orderAmount)) {
+      void this.dialogs.alert('订单金额有误，请稍后重试');
+      return EMPTY;
+    }
     return this.server.post<BankOrder>('generateOrder4App', param);
   }
 

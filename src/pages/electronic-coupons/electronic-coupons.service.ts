@@ -26,14 +26,14 @@ export interface FreeRule {
   id: string;
   freeName: string;
   /** Of one coupon, without tax. */
-  unitPrice: number;
+  unitPrice?: number | null;
   /** In percent. */
-  billTax: number;
+  billTax?: number | null;
   /** Coupons are sold in multiples of this. */
   shoppMultiple: number;
   freeTime: number;
-  deductionType?: string;
-  singleUseMax: number;
+  deductionType?: string | null;
+  singleUseMax?: number | null;
   /** Read from the first rule only: how many coupons of all kinds a limited company may still buy. */
   purchaseNumber: number;
   /** Read from the first rule only: 1 when every price includes tax. */
@@ -77,11 +77,11 @@ export interface CouponPurchase {
   purchaseNumber: number;
   validTime: '';
   deductionType: string | null;
-  useLimit: number;
-  initUseLimit: number;
+  useLimit?: number | null;
+  initUseLimit?: number | null;
   surplusNumber: '';
   settleType: 0;
-  billTax: number;
+  billTax?: number | null;
   invoice: '';
   shoppMultiple: number;
   priceBak: number;

@@ -27,8 +27,8 @@ export interface ParkingCard {
   parkId: string;
   regionId?: string;
   /** Yuan a month, without and with tax. */
-  regionPrice: number;
-  regionPriceTax: number;
+  regionPrice?: number | null;
+  regionPriceTax?: number | null;
   /** 1 counts months from the first day on, 0 by the calendar. */
   cardInfoRechargeRules: number;
   /** What is bought: 0 months, 1 quarters, 2 half years, 3 years, 4 days. */
@@ -78,10 +78,10 @@ export interface RechargeRule {
   /** 0 allows no recharge by days. */
   rechargeByDay?: number;
   /** Yuan a day without tax. */
-  dayPrice: number;
-  dayPriceToFixed: number;
+  dayPrice?: number | null;
+  dayPriceToFixed?: number | null;
   /** In percent. */
-  taxRate: number;
+  taxRate?: number | null;
 }
 
 /** Whether a card may be recharged. */
@@ -93,8 +93,8 @@ export interface RechargeGateResult {
 
 /** From `number` units on, `fixedPrice` yuan are taken off the monthly price. */
 export interface PriceTier {
-  number: number;
-  fixedPrice: number;
+  number: number | null;
+  fixedPrice: number | null;
 }
 
 /** A recharge as it is ordered. */
@@ -169,7 +169,7 @@ export class ParkingCardsService {
 
   /** Since when the car has been in the park; without an object it is not there. */
   getInParkCarByCarNumber(car: { carNumberYes: string; parkId: string }) {
-    return this.server.post<{ comeTime: string }>('inpark/getInParkCarByCarNumber', car, silent);
+    return this.server.post<{ comeTime?: Time | null }>('inpark/getInParkCarByCarNumber', car, silent);
   }
 
   getFixedCarAndPrice(regionId: string) {

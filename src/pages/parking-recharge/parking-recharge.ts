@@ -1,7 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { finalize } from 'rxjs';
+import { map } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
@@ -10,6 +11,7 @@ import { EmptyValuePipe } from '@/pipes/empty-value';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ParkingCard, ParkingCardsService } from './parking-cards.service';
 import { PlateChange } from './plate-change/plate-change';
@@ -17,7 +19,16 @@ import { PlateChange } from './plate-change/plate-change';
 /** The monthly parking cards of the person's company, to be recharged. */
 @Component({
   selector: 'page-parking-recharge',
-  imports: [CodeToLabelPipe, DateTextPipe, EmptyValuePipe, Icon, IonContent, PageHeader, PlateChange],
+  imports: [
+    CodeToLabelPipe,
+    DateTextPipe,
+    EmptyValuePipe,
+    Icon,
+    IonContent,
+    LoadFailed,
+    PageHeader,
+    PlateChange,
+  ],
   templateUrl: './parking-recharge.html',
   styleUrl: './parking-recharge.scss',
 })
@@ -28,20 +39,17 @@ export class ParkingRechargePage {
   private readonly dialogs = inject(Dialogs);
 
   protected readonly sexes = DictConstants.SEX;
-  protected readonly cards = signal<readonly ParkingCard[] | undefined>(undefined);
+  protected readonly cards = new Loaded(() =>
+    this.service.getparkPayListData(this.user()).pipe(
+      successful(),
+      map((reply) => reply?.collection),
+    ),
+  );
   /** The card that is to get another plate. */
   protected readonly changing = signal<ParkingCard | undefined>(undefined);
 
   ionViewWillEnter() {
-    this.service
-      .getparkPayListData(this.user())
-      .pipe(
-        successful(),
-        finalize(() => this.cards.update((cards) => cards ?? [])),
-      )
-      .subscribe((reply) => {
-        if (reply) this.cards.set(reply.collection);
-      });
+    this.cards.load();
   }
 
   protected carOf({ carModel, carColor }: ParkingCard) {

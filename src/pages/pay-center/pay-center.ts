@@ -74,13 +74,13 @@ export class PayCenterPage implements OnInit {
     this.order.load();
   }
 
-  ionViewWillEnter() {
+  async ionViewWillEnter() {
     this.banner.enter();
+    this.form ??= await this.stack.below();
   }
 
-  async ionViewDidEnter() {
+  ionViewDidEnter() {
     this.backButton.disarm();
-    this.form ??= await this.stack.below();
   }
 
   ionViewWillLeave() {

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, finalize, switchMap } from 'rxjs';
+import { EMPTY, switchMap } from 'rxjs';
 import { BankList } from '@/kit/bank-list';
 import { typedAmount } from '@/kit/money';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
@@ -53,7 +53,6 @@ export class ProxyPayPage implements OnInit {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private submitting = false;
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     orderAmount: '',
@@ -103,8 +102,6 @@ export class ProxyPayPage implements OnInit {
   protected submit() {
     const fault = this.findFault();
     if (fault) return void this.dialogs.alert(fault, { title: '温馨提示', confirm: 'OK' });
-    if (this.submitting) return;
-    this.submitting = true;
     this.proxyPay
       .generateOrder4Offline({
         ...this.form.getRawValue(),
@@ -118,7 +115,6 @@ export class ProxyPayPage implements OnInit {
         switchMap((order) =>
           order?.id ? this.stack.push('PayCenterPage', { id: order.id, backUrl: 'ProxyPayPage' }) : EMPTY,
         ),
-        finalize(() => (this.submitting = false)),
       )
       .subscribe();
   }

@@ -123,16 +123,16 @@ export function obstacleOf(terms: RechargeTerms, { amount, credit }: RechargeFie
 }
 
 /** The server wants the typed and the worked out value each in a form of its own. */
-export function rechargeOrder(terms: RechargeTerms, { amount, credit, entered }: RechargeFields) {
+export function rechargeOrder(terms: RechargeTerms, { entered, ...fields }: RechargeFields) {
   const { meter, invoiced } = terms;
-  const paymentAmount = amount.trim();
+  const [amount, credit] = [fields.amount.trim(), fields.credit.trim()];
   const money = holdsMoney(meter);
   const water = isWater(meter.waterAndElectricity);
   const workedOut = (text: string) => (invoiced && !water ? Number(text) : text);
   return {
     ...meter,
-    recharge: money ? paymentAmount : entered === 'credit' ? Number(credit) : workedOut(credit),
-    paymentAmount: money || entered === 'amount' ? paymentAmount : workedOut(paymentAmount),
+    recharge: money ? amount : entered === 'credit' ? Number(credit) : workedOut(credit),
+    paymentAmount: money || entered === 'amount' ? amount : workedOut(amount),
     unitPrice: unitPriceOf(terms),
     ...(!water && { unitPriceExtra: priceOf(terms, 'electricityPriceExtra') }),
     invoice: invoiced ? 1 : 0,

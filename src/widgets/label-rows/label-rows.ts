@@ -15,6 +15,8 @@ export interface LabelRow<Item> {
   text?: (item: Item) => unknown;
   /** Follows the text wherever there is one. */
   unit?: string;
+  /** What stands where the value is missing, if not what the page wants of all lines. */
+  missing?: string;
   tone?: 'money' | 'accent-text' | 'bad-text';
 }
 
@@ -55,13 +57,13 @@ export class LabelRows<Item extends object> {
   readonly record = input.required<Item | undefined>();
   readonly missing = input('-');
 
-  protected textOf({ key, as, codes, text, unit = '' }: LabelRow<Item>) {
+  protected textOf({ key, as, codes, text, unit = '', missing = this.missing() }: LabelRow<Item>) {
     const item = this.record();
     // Nothing is missing while the record is on its way.
     if (!item) return '';
     const value = text ? text(item) : key && item[key];
     const written = codes ? codeToLabel(value, listOf(codes)) : write(value, as);
-    return String(written ?? '').trim() ? `${written}${unit}` : this.missing();
+    return String(written ?? '').trim() ? `${written}${unit}` : missing;
   }
 }
 

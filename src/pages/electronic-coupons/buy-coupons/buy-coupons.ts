@@ -1,11 +1,12 @@
-import { Component, OnInit, computed, effect, inject, signal } from '@angular/core';
+import { Component, OnInit, computed, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, filter, finalize, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, map, switchMap, tap } from 'rxjs';
 import { today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -13,25 +14,26 @@ import { Dialogs } from '@/providers/dialogs';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import {
-  CouponPurchase,
-  ElectronicCouponService,
-  FreeRule,
-  TenantryProfile,
-} from '../electronic-coupons.service';
+import { CouponPurchase, ElectronicCouponService } from '../electronic-coupons.service';
 import { amountsOf, pricesOf, quantitiesOf } from './coupon-prices';
 
 /** Buys a batch of parking coupons for the company. */
 @Component({
   selector: 'page-buy-coupons',
-  imports: [FieldRows, IonContent, IonFooter, LabelRows, PageHeader],
+  imports: [FieldRows, IonContent, IonFooter, LabelRows, LoadFailed, PageHeader],
   template: `
     <ion-header pageTitle="购买电子券" />
     <ion-content>
-      <app-label-rows class="card" [rows]="batchRows" [record]="purchase() ?? buyer" />
-      <app-field-rows class="card" [form]="form" [rows]="choices()" />
-      <app-label-rows class="card" [rows]="couponRows" [record]="purchase() ?? buyer" />
+      @if (offer.hasFailed()) {
+        <app-load-failed [of]="offer" />
+      } @else {
+        <app-label-rows class="card" [rows]="batchRows" [record]="purchase() ?? buyer" />
+        <app-field-rows class="card" [form]="form" [rows]="choices()" />
+        <app-label-rows class="card" [rows]="couponRows" [record]="purchase() ?? buyer" />
+        <app-field-rows class="card" [form]="form" [rows]="terms" />
+      }
     </ion-content>
     <ion-footer class="actions">
       <button class="button primary" (click)="buy()">确认购买</button>
@@ -44,15 +46,33 @@ export class BuyCouponsPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = inject(SubmitFormService);
-  private buying = false;
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     freeNameId: ['', Validators.required],
     purchaseNumber: [undefined as number | undefined, Validators.required],
+    deductionType: [undefined as string | null | undefined, Validators.required],
+    useLimit: [undefined as number | null | undefined, Validators.required],
   });
   private readonly chosen = toSignal(this.form.valueChanges, { initialValue: this.form.getRawValue() });
-  private readonly profile = signal<TenantryProfile | undefined>(undefined);
-  private readonly rules = signal<readonly FreeRule[]>([]);
+  /** The rules that the company may buy by. */
+  protected readonly offer = new Loaded(() =>
+    this.coupons.getByTenantryId(this.user.activeTenantryId ?? '').pipe(
+      successful(),
+      filter((profile) => !!profile),
+      switchMap((profile) =>
+        this.coupons.listAllToJson(profile).pipe(
+          successful(),
+          map((rules) => ({ profile, rules: rules ?? [] })),
+        ),
+      ),
+      tap(({ rules: [first] }) => {
+        if (first) this.form.patchValue({ freeNameId: first.id });
+        else this.tell('抱歉，暂无权限购买，请联系楼宇管理方，谢谢');
+      }),
+    ),
+  );
+  private readonly profile = computed(() => this.offer.value()?.profile);
+  private readonly rules = computed(() => this.offer.value()?.rules ?? []);
   private readonly rule = computed(() => this.rules().find(({ id }) => id === this.chosen().freeNameId));
   private readonly quantities = computed(() => {
     const isLimited = Number(this.profile()?.limitPurchase) === 1;
@@ -86,8 +106,18 @@ export class BuyCouponsPage implements OnInit {
   protected readonly couponRows: LabelRow<Partial<CouponPurchase>>[] = [
     { label: '单价(元)', key: 'price' },
     { label: '抵扣时长(分钟)', key: 'reductionTime' },
-    { label: '抵扣类型', key: 'deductionType', codes: DictConstants.DEDUCTION_TYPE },
-    { label: '使用上限(小时)', key: 'useLimit' },
+  ];
+  /** Come with the rule, which is of no use without them. */
+  protected readonly terms: FieldRow<CouponPurchase>[] = [
+    {
+      key: 'deductionType',
+      label: '抵扣类型',
+      as: 'shown',
+      codes: DictConstants.DEDUCTION_TYPE,
+      tip: '请输入抵扣类型',
+      alwaysChosen: true,
+    },
+    { key: 'useLimit', label: '使用上限(小时)', as: 'shown', tip: '请输入使用上限', alwaysChosen: true },
   ];
 
   protected readonly buyer = {
@@ -133,37 +163,27 @@ export class BuyCouponsPage implements OnInit {
   });
 
   constructor() {
-    effect(() => this.form.controls.purchaseNumber.setValue(this.quantities()[0]));
+    effect(() => {
+      const { deductionType, singleUseMax: useLimit } = { ...this.rule() };
+      this.form.patchValue({ purchaseNumber: this.quantities()[0], deductionType, useLimit });
+    });
   }
 
   ngOnInit() {
-    this.coupons
-      .getByTenantryId(this.user.activeTenantryId ?? '')
-      .pipe(
-        successful(),
-        filter((profile) => !!profile),
-        tap((profile) => this.profile.set(profile)),
-        switchMap((profile) => this.coupons.listAllToJson(profile)),
-        successful(),
-      )
-      .subscribe((rules) => {
-        if (!rules?.[0]) return this.tell('抱歉，暂无权限购买，请联系楼宇管理方，谢谢');
-        this.rules.set(rules);
-        this.form.patchValue({ freeNameId: rules[0].id });
-      });
+    this.offer.load();
   }
 
   protected buy() {
     if (this.form.value.purchaseNumber === 0) return this.tell('暂无可购买数量');
+    if (!this.submit.validate(this.form)) return;
     const purchase = this.purchase();
-    if (!this.submit.validate(this.form) || !purchase || this.buying) return;
-    this.buying = true;
+    if (!purchase || !isFinite(purchase.amountCollected))
+      return this.tell('该优惠券暂无价格，请联系楼宇管理方');
     this.coupons
       .addAndPayment(purchase)
       .pipe(
         successful(),
         switchMap((order) => (order?.id ? this.payOrClose(order.id, order.amountCollected) : EMPTY)),
-        finalize(() => (this.buying = false)),
       )
       .subscribe();
   }

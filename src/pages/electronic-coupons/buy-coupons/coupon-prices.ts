@@ -1,4 +1,5 @@
 import { roundBinary } from '@/kit/money';
+import { FreeRule } from '../electronic-coupons.service';
 
 /** The ten quantities that coupons are sold in. Where only so many are left, the last one is what is left. */
 export function quantitiesOf(multiple: number, left = Infinity) {
@@ -7,11 +8,11 @@ export function quantitiesOf(multiple: number, left = Infinity) {
   return offered.length < quantities.length ? [...offered, Math.max(0, left)] : offered;
 }
 
-/** The price of one coupon without tax and with it. The tax is in percent. */
-export const pricesOf = ({ unitPrice, billTax }: { unitPrice: number; billTax: number }) => ({
-  priceBak: roundBinary(unitPrice),
-  priceTax: roundBinary(unitPrice + (unitPrice * billTax) / 100),
-});
+/** The price of one coupon without tax and with it, no number where the rule has none. The tax is in percent. */
+export function pricesOf({ unitPrice, billTax }: Pick<FreeRule, 'unitPrice' | 'billTax'>) {
+  const price = unitPrice ?? NaN;
+  return { priceBak: roundBinary(price), priceTax: roundBinary(price + (price * (billTax ?? 0)) / 100) };
+}
 
 /** What a batch costs, and what is left to pay after the company's discount in percent. */
 export function amountsOf(quantity: number, price: number, discount?: number | null) {

@@ -45,17 +45,10 @@ export class BillDetailPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
 
-  protected readonly notice: Loaded<PaymentNotice> = new Loaded(() =>
+  protected readonly notice = new Loaded<PaymentNotice>(() =>
     this.bills.getPaynotice(this.id()).pipe(
       successful(),
-      tap((notice) => {
-        // Who comes back without having paid finds everything as it was left.
-        const known = this.notice.value();
-        if (!notice || notice.uncollectedAmount === known?.uncollectedAmount) return;
-        this.loadContract(notice);
-        this.loadPayment(notice);
-        this.loadPayeeCodes(notice);
-      }),
+      tap((notice) => notice && this.loadMore(notice)),
     ),
   );
   protected readonly contract = signal<LeaseContract | undefined>(undefined);
@@ -97,6 +90,14 @@ export class BillDetailPage {
     this.findObstacle(notice)
       .pipe(switchMap((obstacle) => (obstacle ? this.tell(obstacle) : this.order(notice, order))))
       .subscribe();
+  }
+
+  private loadMore(notice: PaymentNotice): void {
+    // Who comes back without having paid finds everything as it was left.
+    if (notice.uncollectedAmount === this.notice.value()?.uncollectedAmount) return;
+    this.loadContract(notice);
+    this.loadPayment(notice);
+    this.loadPayeeCodes(notice);
   }
 
   private loadContract({ contractId }: PaymentNotice) {

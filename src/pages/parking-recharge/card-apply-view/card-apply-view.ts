@@ -1,8 +1,10 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { dateText } from '@/kit/dates';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { applicantRows, applicationTypes, reviewRows } from '../application-rows';
 import { MonthCardApplication, ParkingCardsService } from '../parking-cards.service';
@@ -30,14 +32,15 @@ const cardRows: LabelRow<MonthCardApplication>[] = [
 /** An application for a card or for another plate, to look at only. */
 @Component({
   selector: 'page-card-apply-view',
-  imports: [IonContent, LabelRows, PageHeader],
+  imports: [IonContent, LabelRows, LoadFailed, PageHeader],
   template: `
     <ion-header pageTitle="申请详情" />
     <ion-content>
+      <app-load-failed [of]="application" />
       @for (section of sections(); track section.title) {
         <section class="card">
           <h2>{{ section.title }}</h2>
-          <app-label-rows [rows]="section.rows" [record]="application()" />
+          <app-label-rows [rows]="section.rows" [record]="application.value()" />
         </section>
       }
     </ion-content>
@@ -47,10 +50,17 @@ export class CardApplyViewPage implements OnInit {
   readonly id = input('');
   readonly applyType = input<string | number>();
   private readonly cards = inject(ParkingCardsService);
-  protected readonly application = signal<MonthCardApplication | undefined>(undefined);
+  protected readonly application = new Loaded(() =>
+    (String(this.applyType()) === '0'
+      ? this.cards.getCardInfoApply(this.id())
+      : this.cards.getObjAndCardInfo(this.id())
+    ).pipe(successful()),
+  );
 
   protected readonly sections = computed(() => {
-    const { applyType, cardInfo } = { ...this.application() };
+    const application = this.application.value();
+    if (!application) return [];
+    const { applyType, cardInfo } = application;
     const type = String(applyType);
     return [
       ...(type === '0' ? [{ title: '用户信息', rows: applicantRows }] : []),
@@ -61,10 +71,6 @@ export class CardApplyViewPage implements OnInit {
   });
 
   ngOnInit() {
-    const application =
-      String(this.applyType()) === '0'
-        ? this.cards.getCardInfoApply(this.id())
-        : this.cards.getObjAndCardInfo(this.id());
-    application.pipe(successful()).subscribe((found) => this.application.set(found));
+    this.application.load();
   }
 }

@@ -1,17 +1,19 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { applicantRows, reviewRows } from '../application-rows';
-import { MonthCardApplication, ParkingCardsService } from '../parking-cards.service';
+import { ParkingCardsService } from '../parking-cards.service';
 
 /** An application for a monthly card. Until it is submitted it can be changed. */
 @Component({
   selector: 'page-card-info-apply-view',
-  imports: [IonContent, LabelRows, MoreMenu, PageHeader],
+  imports: [IonContent, LabelRows, LoadFailed, MoreMenu, PageHeader],
   template: `
     <ion-header pageTitle="月卡申请">
       @if (isDraft()) {
@@ -19,8 +21,12 @@ import { MonthCardApplication, ParkingCardsService } from '../parking-cards.serv
       }
     </ion-header>
     <ion-content>
-      <app-label-rows class="card" [rows]="applicantRows" [record]="application()" />
-      <app-label-rows class="card" [rows]="reviewRows" [record]="application()" />
+      @if (application.hasFailed()) {
+        <app-load-failed [of]="application" />
+      } @else {
+        <app-label-rows class="card" [rows]="applicantRows" [record]="application.value()" />
+        <app-label-rows class="card" [rows]="reviewRows" [record]="application.value()" />
+      }
     </ion-content>
   `,
 })
@@ -29,19 +35,19 @@ export class CardInfoApplyViewPage {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
 
-  protected readonly application = signal<MonthCardApplication | undefined>(undefined);
-  protected readonly isDraft = computed(() => String(this.application()?.applyStatus) === '0');
-  protected readonly applicantRows = applicantRows;
+  protected readonly application = new Loaded(() =>
+    this.cards.getCardInfoApply(this.id()).pipe(successful()),
+  );
+  protected readonly isDraft = computed(() => String(this.application.value()?.applyStatus) === '0');
+  protected readonly applicantRows = applicantRows.map((row) =>
+    row.key === 'identityNo' ? { ...row, label: '身份证号' } : row,
+  );
   protected readonly reviewRows = reviewRows.filter(({ key }) => key !== 'applyType');
   protected readonly menu = [
     { label: '编辑', act: () => this.stack.push('CardInfoApplyAddPage', { id: this.id() }) },
   ];
 
   ionViewWillEnter() {
-    if (!this.id()) return;
-    this.cards
-      .getCardInfoApply(this.id())
-      .pipe(successful())
-      .subscribe((application) => this.application.set(application));
+    if (this.id()) this.application.load();
   }
 }

@@ -39,8 +39,9 @@ export class CardInfoApplyPage {
   private readonly stack = inject(PageStack);
 
   protected readonly controls = controls;
-  protected readonly list = new PagedList<MonthCardApplication, ApplicationFilter>((page, map) =>
-    this.cards.getCardNumberList({ ...page, sort: 'createTime', dir: 'desc', map }),
+  protected readonly list = new PagedList<MonthCardApplication, ApplicationFilter>(
+    (page, map) => this.cards.getCardNumberList({ ...page, sort: 'createTime', dir: 'desc', map }),
+    { filter: { ownerName: null, companyName: null, phoneNo: null, carNumber: null, applyStatus: null } },
   );
 
   ionViewWillEnter() {

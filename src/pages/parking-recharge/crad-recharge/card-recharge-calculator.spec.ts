@@ -65,6 +65,17 @@ describe('the recharge of a parking card', () => {
     ['days with tax', { kind: 'day', count: 3, rechargeRule: taxed }, 31.8, 10.6],
     ['days of a fixed place', { kind: 'day', count: 3, card: { fixedStatus: 1 } }, 36, 12],
     ['days rounded twice', { kind: 'day', rechargeRule: { ...taxed, dayPrice: 10.0045, taxRate: 0 } }, 10.01],
+    ['days with a tax without a rate', { kind: 'day', rechargeRule: { ...taxed, taxRate: null } }, 10],
+    [
+      'no day without a price',
+      { kind: 'day', card: { fixedStatus: 1 }, rechargeRule: { ...taxed, dayPriceToFixed: null } },
+      undefined,
+    ],
+    [
+      'no month without a price',
+      { card: { regionPrice: null }, favorablePriceList: tiers, count: 7 },
+      undefined,
+    ],
     ['no day of an unknown place', { kind: 'day', card: { fixedStatus: 2 } }, undefined],
     ['nothing without a rule', { rechargeRule: undefined }, undefined],
   ])('costs %s', (_, terms, amount, price) => {

@@ -52,7 +52,7 @@ export function calculateRecharge(terms: RechargeTerms, kind: RechargeKind, coun
   if (kind === 'day' || isByDays(cardInfo)) newEndDate = addDays(newStartDate, count - 1);
 
   const price = priceOf(terms, kind, count);
-  if (price == null) return { newStartDate, newEndDate };
+  if (price === undefined) return { newStartDate, newEndDate };
   const amount =
     kind === 'day'
       ? amountForDays(terms, price, count)
@@ -73,21 +73,22 @@ function startOf({ cardInfo, inParkTime }: RechargeTerms) {
 /** The last day of the calendar month in which so many months end, the one of the given day being the first. */
 const endOfMonth = (day: string, months = 1) => addDays(addMonths(`${day.slice(0, 7)}-01`, months), -1);
 
-/** The price of one unit or day. */
+/** The price of one unit or day, where there is one. */
 function priceOf(terms: RechargeTerms, kind: RechargeKind, count: number) {
   const { cardInfo, rechargeRule: rule, favorablePriceList } = terms;
   if (!rule?.id) return undefined;
-  const withTax = (price: number) =>
-    isInvoiced(terms) ? times(price, plus(100, rule.taxRate), 0.01) : price;
-  if (kind === 'day') {
-    const dayPrice = [rule.dayPrice, rule.dayPriceToFixed][cardInfo.fixedStatus];
-    return dayPrice === undefined ? undefined : withTax(dayPrice);
-  }
+  const invoiced = isInvoiced(terms);
+  const withTax = (price: number | null | undefined) =>
+    price == null ? undefined : invoiced ? times(price, plus(100, rule.taxRate ?? 0), 0.01) : price;
+  if (kind === 'day') return withTax([rule.dayPrice, rule.dayPriceToFixed][cardInfo.fixedStatus]);
+  const { regionPrice, regionPriceTax } = cardInfo;
   const [tier] = favorablePriceList
+    .map(({ number, fixedPrice }) => ({ number: number ?? 0, fixedPrice: fixedPrice ?? 0 }))
     .filter(({ number }) => number > 0 && number <= count)
     .sort((one, other) => other.number - one.number);
-  if (tier && !isByDays(cardInfo)) return withTax(minus(cardInfo.regionPrice, tier.fixedPrice));
-  return isInvoiced(terms) ? cardInfo.regionPriceTax : cardInfo.regionPrice;
+  if (tier && !isByDays(cardInfo))
+    return withTax(regionPrice == null ? null : minus(regionPrice, tier.fixedPrice));
+  return (invoiced ? regionPriceTax : regionPrice) ?? undefined;
 }
 
 function amountForDays(terms: RechargeTerms, price: number, days: number) {

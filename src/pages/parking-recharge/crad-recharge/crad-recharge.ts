@@ -1,9 +1,11 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, debounceTime, defaultIfEmpty, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { debounceTime, EMPTY, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { dateText } from '@/kit/dates';
+import { Loaded } from '@/kit/loaded';
 import { smoothly } from '@/kit/motion';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -16,11 +18,11 @@ import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { CardRecharge, ParkingCard, ParkingCardsService, StoredRecharge } from '../parking-cards.service';
 import {
   RechargeKind,
-  RechargeTerms,
   calculateRecharge,
   isCount,
   isInvoiced,
@@ -33,7 +35,7 @@ const counts = Array.from({ length: 24 }, (_, index) => String(index + 1));
 /** Recharges a monthly parking card, up to the payment centre. */
 @Component({
   selector: 'page-crad-recharge',
-  imports: [FieldRows, Icon, IonContent, IonFooter, LabelRows, PageHeader],
+  imports: [FieldRows, Icon, IonContent, IonFooter, LabelRows, LoadFailed, PageHeader],
   templateUrl: './crad-recharge.html',
   styleUrl: './crad-recharge.scss',
 })
@@ -47,13 +49,16 @@ export class CradRechargePage {
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
   private readonly overlay = inject(LoadingOverlay);
-  private isOrdering = false;
 
-  /**
-   * Nothing can be chosen before all of it is known: what came later would change the amount. Null when some of it
-   * could not be loaded.
-   */
-  protected readonly terms = signal<RechargeTerms | null | undefined>(undefined);
+  /** Nothing can be chosen before all of it is known: what came later would change the amount. */
+  protected readonly terms = new Loaded(() =>
+    this.cards.getCardInfo(this.id()).pipe(
+      successful(),
+      filter((card) => !!card),
+      switchMap((card) => this.termsOf(card)),
+      finalize(this.overlay.cover()),
+    ),
+  );
   protected readonly form = inject(NonNullableFormBuilder).group({
     rechargeType: 'month' as RechargeKind,
     rechargeNumber: '',
@@ -62,7 +67,7 @@ export class CradRechargePage {
     initialValue: this.form.getRawValue(),
   });
   protected readonly recharge = computed(() => {
-    const terms = this.terms();
+    const terms = this.terms.value();
     const { rechargeType, rechargeNumber } = this.chosen();
     return terms && isCount(rechargeNumber, rechargeType)
       ? calculateRecharge(terms, rechargeType, Number(rechargeNumber))
@@ -77,7 +82,7 @@ export class CradRechargePage {
     { label: '卡片有效期', key: 'endDate', as: 'day' },
   ];
   protected readonly choices = computed<FieldRow[]>(() => {
-    const terms = this.terms();
+    const terms = this.terms.value();
     return [
       { key: 'rechargeType', label: '充值类型', as: 'radio', codes: terms ? kindsOf(terms) : [] },
       this.chosen().rechargeType === 'day'
@@ -106,29 +111,18 @@ export class CradRechargePage {
         filter((count) => !!count && !isCount(count, rechargeType.value)),
         takeUntilDestroyed(),
       )
-      .subscribe(() => rechargeNumber.setValue(''));
+      .subscribe(() => {
+        rechargeNumber.setValue('');
+        this.toasts.showInfoString('每次可充值1至30天');
+      });
     inject(Keyboard)
       .shown.pipe(takeUntilDestroyed())
       .subscribe(() => document.activeElement?.scrollIntoView({ block: 'center', behavior: smoothly() }));
   }
 
-  ionViewWillEnter() {
-    this.load();
-  }
-
   /** Also on the way back from the payment centre: once that is paid, the next recharge begins later. */
-  protected load() {
-    const uncover = this.overlay.cover();
-    this.cards
-      .getCardInfo(this.id())
-      .pipe(
-        successful(),
-        filter((card) => !!card),
-        switchMap((card) => this.termsOf(card)),
-        defaultIfEmpty(null),
-        finalize(uncover),
-      )
-      .subscribe((terms) => this.terms.set(terms));
+  ionViewWillEnter() {
+    this.terms.load();
   }
 
   protected explainUnits() {
@@ -138,8 +132,6 @@ export class CradRechargePage {
   protected confirm() {
     const order = this.order();
     if (!order) return void this.tell('请输入正确的充值量/金额');
-    if (this.isOrdering) return;
-    this.isOrdering = true;
     this.cards
       .onlineCardRechargeForApp(order)
       .pipe(
@@ -147,7 +139,6 @@ export class CradRechargePage {
         switchMap((reply) =>
           reply?.cardRecharge ? this.pay(reply.cardRecharge) : this.tell(reply?.message ?? ''),
         ),
-        finalize(() => (this.isOrdering = false)),
       )
       .subscribe();
   }
@@ -164,13 +155,13 @@ export class CradRechargePage {
         cardInfo,
         rechargeRule: rule.object ?? undefined,
         favorablePriceList: region?.object?.favorablePriceList ?? [],
-        inParkTime: stay.object?.comeTime.slice(0, 10),
+        inParkTime: dateText(stay.object?.comeTime) || undefined,
       })),
     );
   }
 
   private order(): CardRecharge | undefined {
-    const terms = this.terms();
+    const terms = this.terms.value();
     const recharge = this.recharge();
     if (!terms || !recharge?.cost) return undefined;
     const { cardInfo: card } = terms;

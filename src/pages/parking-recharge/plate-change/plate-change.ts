@@ -14,6 +14,7 @@ import { ParkingCard, ParkingCardsService } from '../parking-cards.service';
 })
 export class PlateChange {
   readonly card = input.required<ParkingCard>();
+  readonly captions = input({ old: '原车牌号', new: '新车牌号码', placeholder: '请输入新车牌号码' });
   readonly cancelled = output();
   readonly applied = output();
   private readonly cards = inject(ParkingCardsService);

@@ -3,7 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
+import { dateText } from '@/kit/dates';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -28,8 +29,8 @@ const rows: FieldRow<LockPassword>[] = [
   { key: 'pwdEndTime', label: '失效日期', placeholder: '请选择', as: 'minute' },
 ];
 
-/** The wheel stops at minutes, the lock wants seconds. */
-const withSeconds = (time: string | null) => time && time.padEnd('2026-05-04 10:20:30'.length, ':00');
+/** The wheel stops at minutes, a server may even at the day, and the lock wants seconds. */
+const withSeconds = (time: string | null) => time && dateText(time, 'yyyy-MM-dd HH:mm:ss');
 
 /** Gives somebody a password for a lock, or changes it. */
 @Component({
@@ -64,7 +65,6 @@ export class AddUserPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly passwords = inject(PasswordDialogs);
   private readonly builder = inject(NonNullableFormBuilder);
-  private saving = false;
 
   protected readonly isNew = computed(() => this.type() === 'add');
   protected readonly loaded = signal<LockUser | undefined>(undefined);
@@ -103,8 +103,6 @@ export class AddUserPage implements OnInit {
     const typed = this.form.getRawValue();
     const fault = faultIn(typed);
     if (fault) return void this.passwords.tell(fault);
-    if (this.saving) return;
-    this.saving = true;
     const user = {
       ...this.loaded(),
       ...typed,
@@ -121,7 +119,6 @@ export class AddUserPage implements OnInit {
             ? this.passwords.offerToShare('新增用户成功', saved, this.nb())
             : this.dialogs.alert('修改用户成功').then(() => false),
         ),
-        finalize(() => (this.saving = false)),
       )
       .subscribe((shared) => void (shared || this.stack.pop()));
   }

@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { PageStack } from '@/navigation/page-stack';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -38,7 +38,6 @@ export class AddVisitorPage {
   private readonly locks = inject(SmartDoorlockService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(PasswordDialogs);
-  private saving = false;
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     name: '访客',
@@ -50,14 +49,11 @@ export class AddVisitorPage {
     const visitor = { ...this.form.getRawValue(), doorLockId: this.id() };
     const fault = faultInDigits(visitor.passwords);
     if (fault) return void this.dialogs.tell(fault);
-    if (this.saving) return;
-    this.saving = true;
     this.locks
       .addTempUser(visitor)
       .pipe(
         this.dialogs.accepted,
         switchMap((pass) => this.dialogs.offerToShare('新增访客成功', pass, !!this.nb())),
-        finalize(() => (this.saving = false)),
       )
       .subscribe((shared) => void (shared || this.stack.pop()));
   }
