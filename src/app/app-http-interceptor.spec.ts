@@ -1,10 +1,14 @@
 import { HttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Observable } from 'rxjs';
+import { quietly } from '@/kit/quietly';
+import { silent } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { AccessProof } from '@/providers/access-proof';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
+import { LoadingOverlay } from '@/providers/loading-overlay';
 import { appProviders } from './providers';
 
 // The test's browser knows no media queries.
@@ -95,5 +99,18 @@ describe('a call', () => {
     call({}, { http: 401 });
     await confirm();
     expect(log.at(-1)).toBe('sign-in page');
+  });
+
+  it.each([
+    ['covers the app', (calls: Observable<unknown>) => calls, {}, true],
+    ['leaves it uncovered when it is silent', (calls: Observable<unknown>) => calls, silent, false],
+    ['leaves it uncovered when it begins quietly', quietly, {}, false],
+  ])('%s while it runs', (_, begin, options, covers) => {
+    start();
+    const overlay = TestBed.inject(LoadingOverlay);
+    begin(TestBed.inject(HttpClient).get('rest/any', options)).subscribe();
+    expect(overlay.isCovering).toBe(covers);
+    TestBed.inject(HttpTestingController).expectOne('rest/any').flush({ status: 0 });
+    expect(overlay.isCovering).toBe(false);
   });
 });

@@ -12,7 +12,8 @@ import { SearchControl, openSearch } from '../search-content/search-control';
     <button
       class="icon-button"
       [class.on]="list().isNarrowed()"
-      [attr.aria-label]="list().isNarrowed() ? '筛选，已生效' : '筛选'"
+      aria-label="筛选"
+      [attr.aria-description]="list().isNarrowed() ? '已生效' : null"
       (click)="open()"
     >
       <app-icon name="icon-sousuo" />
