@@ -1,4 +1,5 @@
-import { Subject } from 'rxjs';
+import { signal } from '@angular/core';
+import { Subject, of } from 'rxjs';
 import { Loaded } from './loaded';
 
 describe('Loaded', () => {
@@ -32,5 +33,15 @@ describe('Loaded', () => {
     replies[1]?.next('new');
     replies[0]?.next('old');
     expect(record.value()).toBe('new');
+  });
+
+  it('asks for nothing without its subject', () => {
+    const id = signal('');
+    const record = new Loaded(() => of(`record ${id()}`), id);
+    record.load();
+    expect([record.value(), record.hasFailed(), record.lacksSubject()]).toEqual([undefined, false, true]);
+    id.set('7');
+    record.load();
+    expect([record.value(), record.lacksSubject()]).toEqual(['record 7', false]);
   });
 });

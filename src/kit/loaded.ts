@@ -2,8 +2,9 @@ import { computed, signal } from '@angular/core';
 import { Observable, Subscription, finalize } from 'rxjs';
 
 /**
- * What a page cannot do its job without, such as the record that a form is to change. It is given the request;
- * `LoadFailed` stands in its place when nothing came.
+ * What a page cannot do its job without, such as the record that a form is to change. It is given the request and,
+ * where the page may be opened without it, what the request is about; `LoadFailed` stands in its place when nothing
+ * came or there is nothing to ask for.
  */
 export class Loaded<Value> {
   private readonly held = signal<Value | undefined>(undefined);
@@ -13,11 +14,18 @@ export class Loaded<Value> {
   readonly value = this.held.asReadonly();
   readonly hasFailed = computed(() => this.state() === 'answered' && this.held() === undefined);
 
-  constructor(private readonly request: () => Observable<Value | undefined>) {}
+  /** Whether the page was opened without its subject, as from its address. */
+  readonly lacksSubject = computed(() => !this.subject());
+
+  constructor(
+    private readonly request: () => Observable<Value | undefined>,
+    private readonly subject: () => unknown = () => true,
+  ) {}
 
   /** Asks for it, or asks again: until the newer value has come the older one stays. */
   load() {
     this.latest?.unsubscribe();
+    if (this.lacksSubject()) return;
     this.state.set('asked');
     this.latest = this.request()
       .pipe(finalize(() => this.state.set('answered')))

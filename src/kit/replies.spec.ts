@@ -1,4 +1,5 @@
-import { recordIn } from './replies';
+import { of } from 'rxjs';
+import { recordIn, rowsIn, successful } from './replies';
 
 describe('the body of a message', () => {
   it.each([
@@ -11,4 +12,28 @@ describe('the body of a message', () => {
   ])('%j holds %j', (body, record) => {
     expect(recordIn(body)).toEqual(record);
   });
+});
+
+describe('a reply', () => {
+  it.each([
+    [{ status: 0, object: { id: '1', remark: null } }, [{ id: '1', remark: null }]],
+    [{ status: 0, object: 0 }, [0]],
+    [{ status: 0, object: [] }, [[]]],
+    [{ status: 0, object: '' }, [undefined]],
+    [{ status: 0, object: {} }, [undefined]],
+    [{ status: 0, object: null }, [undefined]],
+    [{ status: 0 }, [undefined]],
+    [{ status: 1, object: { id: '1' } }, []],
+  ])('%j passes on %j', (reply, passed) => {
+    const heard: unknown[] = [];
+    of(reply)
+      .pipe(successful<unknown>())
+      .subscribe((object) => heard.push(object));
+    expect(heard).toEqual(passed);
+  });
+});
+
+it('rows are there only where a list is', () => {
+  const fields = JSON.parse('[null, "", {}, [1]]') as (number[] | null)[];
+  expect(fields.map(rowsIn)).toEqual([[], [], [], [1]]);
 });

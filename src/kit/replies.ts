@@ -5,7 +5,7 @@ import { Observable, filter, map } from 'rxjs';
 export interface ReplyEnvelope<T = unknown> {
   /** 0 is success; 500, 700, 800 and 888 never get past the interceptor unless a call asks for them. */
   status: number;
-  message?: string;
+  message?: string | null;
   object?: T | null;
 }
 
@@ -39,14 +39,24 @@ export const silent = { headers: { 'is-not-loading': 'true' } };
 export const isRepeated = new HttpContextToken(() => false);
 export const unheard = { ...silent, context: new HttpContext().set(isRepeated, true) };
 
-/** Passes on what a successful reply carries, and nothing of any other. */
+/** Servers write "nothing" in many ways. */
+const isNothing = (value: unknown) =>
+  value === null ||
+  value === '' ||
+  (typeof value === 'object' && !Object.keys(value).length && !Array.isArray(value));
+
+/** Passes on what a successful reply carries, undefined when that is empty, and nothing of any other reply. */
 export const successful =
   <T>() =>
   (replies: Observable<ReplyEnvelope<T>>) =>
     replies.pipe(
       filter((reply) => reply.status === 0),
-      map((reply) => reply.object ?? undefined),
+      map(({ object }) => (object == null || isNothing(object) ? undefined : object)),
     );
+
+/** The rows that a field of a record holds: none where a server wrote something else for "nothing". */
+export const rowsIn = <Row>(field: readonly Row[] | null | undefined): readonly Row[] =>
+  Array.isArray(field) ? field : [];
 
 /** Reads the record that a message carries as text. A body that holds none tells nothing. */
 export function recordIn<T extends object>(body: string): T | undefined {

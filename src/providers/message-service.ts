@@ -57,14 +57,14 @@ export class MessageService {
   }
 
   getMessageDetail(id: string) {
-    return this.portal.post<{ bodyContent?: string; appendixAttachmentView?: AttachmentRecord[] }>(
-      'basic/getObjs',
-      { id },
-    );
+    return this.portal.post<{
+      bodyContent?: string | null;
+      appendixAttachmentView?: AttachmentRecord[] | null;
+    }>('basic/getObjs', { id });
   }
 
   parkActivityNotice(id: string) {
-    return this.portal.get<{ content?: string; appendixAttachmentView?: AttachmentRecord[] }>(
+    return this.portal.get<{ content?: string | null; appendixAttachmentView?: AttachmentRecord[] | null }>(
       'parkActivityNotice/get',
       { id },
     );

@@ -6,10 +6,11 @@ import { PageStack } from '@/navigation/page-stack';
 import { AppUpdateService } from '@/providers/app-update-service';
 import { Dialogs } from '@/providers/dialogs';
 import { PageHeader } from '@/widgets/page-header/page-header';
+import { ServerHtml } from '@/widgets/server-html/server-html';
 
 @Component({
   selector: 'page-about-update',
-  imports: [IonContent, PageHeader],
+  imports: [IonContent, PageHeader, ServerHtml],
   template: `
     <ion-header pageTitle="关于" />
     <ion-content>
@@ -19,7 +20,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
       </div>
       <section class="card">
         <h2>禾岚合伙人简介</h2>
-        <div class="rich-text" [innerHTML]="information()"></div>
+        <div [serverHtml]="information()"></div>
       </section>
       <section class="card">
         <h2>扫一扫，获取更多信息</h2>

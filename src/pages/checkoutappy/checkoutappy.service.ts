@@ -98,7 +98,7 @@ export interface CheckOutStatement {
   tenantryName: string;
   adminUserId: string;
   telephone?: string;
-  checkOutApply?: Partial<CheckOutApplication>;
+  checkOutApply?: Partial<CheckOutApplication> | null;
   dateCalcRent?: string;
   contractBail?: Amount;
   bail?: Amount;
@@ -108,16 +108,16 @@ export interface CheckOutStatement {
   waterMoney?: Amount;
   waterMoneyDealWay?: string;
   waterMoneyActual?: Amount;
-  payItems?: PayItem[];
-  otherItems?: OtherItem[];
+  payItems?: PayItem[] | null;
+  otherItems?: OtherItem[] | null;
   otherAmount?: Amount;
   totalActual?: Amount;
   remark?: string;
   /** Joined by commas. */
-  paynoticeIdsNotPay?: string;
+  paynoticeIdsNotPay?: string | null;
   /** Set where the rooms came without furniture. */
   propertyNoLessor?: unknown;
-  assets?: Asset[];
+  assets?: Asset[] | null;
 }
 
 /** The account that a tenant's money goes back to. */
@@ -214,7 +214,7 @@ export class CheckOutApplyService {
   }
 
   getTenantrys(activeParkId: string, id: string) {
-    return this.profile.get<{ tenantry: TenancyBankRecord }>('tenantry/getTenantrys', {
+    return this.profile.get<{ tenantry?: TenancyBankRecord | null }>('tenantry/getTenantrys', {
       activeParkId,
       id,
     });

@@ -11,6 +11,7 @@ import { ModalRef } from '@/navigation/modal-ref';
 import { Dialogs } from '@/providers/dialogs';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { TenantInvoiceInfoService } from './tenant-invoice-info.service';
 
@@ -36,16 +37,22 @@ const field = (...validators: ValidatorFn[]) =>
 /** Keeps what the park writes on its invoices to the tenant. */
 @Component({
   selector: 'page-lease-relation-modify',
-  imports: [FieldRows, IonContent, IonFooter, PageHeader],
+  imports: [FieldRows, IonContent, IonFooter, NoSubject, PageHeader],
   template: `
     <ion-header pageTitle="开票信息" />
     <ion-content>
-      <p class="card bad-text">如需开票，请维护开票信息，<br />以便缴费后管理方开票。</p>
-      <app-field-rows class="card captions-above" [form]="form" [rows]="rows()" />
+      @if (tenData().companyType) {
+        <p class="card bad-text">如需开票，请维护开票信息，<br />以便缴费后管理方开票。</p>
+        <app-field-rows class="card captions-above" [form]="form" [rows]="rows()" />
+      } @else {
+        <app-no-subject />
+      }
     </ion-content>
     <ion-footer class="actions">
       <button class="button" (click)="modal.close()">取消</button>
-      <button class="button primary" (click)="save()">提交</button>
+      @if (tenData().companyType) {
+        <button class="button primary" (click)="save()">提交</button>
+      }
     </ion-footer>
   `,
 })

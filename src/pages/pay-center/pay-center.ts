@@ -135,11 +135,11 @@ export class PayCenterPage implements OnInit {
 
   private issueCode(appPayType: AppPayType, copies: number): Observable<string> {
     return this.payCenter.submitOrder4App({ bankOrderId: this.orderId(), appPayType }).pipe(
-      switchMap(({ object, message = '' }) => {
+      switchMap(({ object, message }) => {
         if (object?.key) return of(object.value);
         if (message === needsCopy && copies)
           return this.copyOrder().pipe(switchMap(() => this.issueCode(appPayType, copies - 1)));
-        void this.dialogs.confirm(message);
+        void this.dialogs.confirm(message ?? '');
         return EMPTY;
       }),
     );

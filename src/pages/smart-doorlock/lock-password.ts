@@ -5,8 +5,11 @@ import { LockPassword, LockUser } from './smart-doorlock.service';
 /** Whether the password has arrived on the lock. */
 export const isSynced = ({ docStatus }: LockUser) => Number(docStatus) === 1;
 
+/** What its holder needs to know of a password. */
+export type SharedPassword = Pick<LockPassword, 'passwords'> & Partial<LockPassword>;
+
 /** Tells the holder of a password how to use it. */
-export function passwordText({ passwords, pwdEndTime }: LockPassword, isNb: boolean) {
+export function passwordText({ passwords, pwdEndTime }: SharedPassword, isNb: boolean) {
   const end = pwdEndTime ? `,有效截止时间：${pwdEndTime}` : '';
   const key = isNb ? '9#' : '#';
   return `开锁密码：${passwords}${end}。按门锁键盘上的“${key}”键同步后使用。请注意妥善保管密码，切勿告诉他人。`;

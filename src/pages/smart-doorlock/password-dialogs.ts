@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, of, switchMap } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { EMPTY, Observable, of, switchMap, tap } from 'rxjs';
+import { ReplyEnvelope, successful } from '@/kit/replies';
 import { WeChat } from '@/platform/wechat';
 import { Dialogs } from '@/providers/dialogs';
-import { passwordText } from './lock-password';
-import { LockPassword, LockUser, SavedPassword } from './smart-doorlock.service';
+import { SharedPassword, passwordText } from './lock-password';
+import { LockUser, SavedPassword } from './smart-doorlock.service';
 
 /** What the pages about lock passwords tell and ask alike. */
 @Injectable({ providedIn: 'root' })
@@ -16,31 +16,41 @@ export class PasswordDialogs {
     return this.dialogs.alert(message, { title: '温馨提示', confirm: 'OK' });
   }
 
-  /** Passes on the password that the server has accepted or found. Of a refusal the person is told. */
+  /** Passes on what a successful reply carries. Of a refusal the person is told. */
+  readonly successful = <T>(replies: Observable<ReplyEnvelope<T>>) =>
+    replies.pipe(
+      tap(({ status, message }) => {
+        if (status !== 0) void this.tell(message || '操作失败，请稍后重试');
+      }),
+      successful(),
+    );
+
+  /** Passes on the password as the server keeps it, as far as it tells. */
   readonly accepted = (replies: Observable<ReplyEnvelope<SavedPassword>>) =>
     replies.pipe(
-      switchMap(({ status, message = '', object }): Observable<LockUser> => {
-        if (status === 0 && object && object !== '1' && object !== 1) return of(object);
-        void this.tell(status === 0 ? '该密码已存在，请重新生成密码' : message);
+      this.successful,
+      switchMap((saved): Observable<Partial<LockUser>> => {
+        if (saved !== '1' && saved !== 1) return of(saved ?? {});
+        void this.tell('该密码已存在，请重新生成密码');
         return EMPTY;
       }),
     );
 
   /** Passes a password from a list on to a chat. */
-  async share(password: LockPassword, isNb: boolean) {
+  async share(password: SharedPassword, isNb: boolean) {
     const outcome = await this.shareToChat(password, isNb, '转发成功', '失败: ');
     if (outcome) await this.tell(outcome);
   }
 
   /** Says that a password was made, and offers to pass it on. Gives false when the person is done with the form. */
-  async offerToShare(message: string, password: LockPassword, isNb: boolean) {
+  async offerToShare(message: string, password: SharedPassword, isNb: boolean) {
     if (!(await this.dialogs.confirm(message, { cancel: '确定', confirm: '转发' }))) return false;
     const outcome = await this.shareToChat(password, isNb, 'Success', 'Failed: ');
     if (outcome) alert(outcome);
     return true;
   }
 
-  private async shareToChat(password: LockPassword, isNb: boolean, success: string, failure: string) {
+  private async shareToChat(password: SharedPassword, isNb: boolean, success: string, failure: string) {
     if (!this.weChat.isAvailable) return void this.tell('当前不可分享内容到微信');
     try {
       await this.weChat.share({ text: passwordText(password, isNb) });

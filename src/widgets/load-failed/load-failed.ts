@@ -1,11 +1,15 @@
 import { Component, input } from '@angular/core';
 import { Loaded } from '@/kit/loaded';
+import { NoSubject } from './no-subject';
 
 /** Stands where a page would show what did not load, and offers to ask again. Until then it shows nothing. */
 @Component({
   selector: 'app-load-failed',
+  imports: [NoSubject],
   template: `
-    @if (of().hasFailed()) {
+    @if (of().lacksSubject()) {
+      <app-no-subject />
+    } @else if (of().hasFailed()) {
       <div class="empty-state">
         内容未能加载
         <button class="button" (click)="of().load()">重新加载</button>

@@ -1,5 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, TemplateRef, contentChild, input, signal } from '@angular/core';
+import { rowsIn } from '@/kit/replies';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { Icon } from '../icon/icon';
 import { LabelRow, LabelRows } from '../label-rows/label-rows';
@@ -17,7 +18,7 @@ import { LabelRow, LabelRows } from '../label-rows/label-rows';
 export class NumberedCards<Item extends object> {
   /** Stands above the cards; only a section that has one also says that it is empty. */
   readonly caption = input('');
-  readonly items = input.required<readonly Item[] | undefined>();
+  readonly items = input.required({ transform: rowsIn<Item> });
   readonly heading = input<(item: Item) => unknown>();
   /** What stands at the end of the heading's line. */
   readonly beside = input<(item: Item) => string>();

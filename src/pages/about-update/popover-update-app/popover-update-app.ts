@@ -7,16 +7,17 @@ import { AppUpdateService } from '@/providers/app-update-service';
 import settings from '@/settings.json';
 import { Icon } from '@/widgets/icon/icon';
 import { Popup } from '@/widgets/popup/popup';
+import { ServerHtml } from '@/widgets/server-html/server-html';
 
 /** Offers the newer release. A forced one leaves no way around it. */
 @Component({
   selector: 'page-popover-update-app',
-  imports: [Icon, Popup],
+  imports: [Icon, Popup, ServerHtml],
   template: `
     <app-popup (closed)="close()">
       <img src="assets/global/icon.svg" alt="" />
       <h1>版本更新</h1>
-      <ul class="rich-text" [innerHTML]="release().description"></ul>
+      <ul [serverHtml]="release().description"></ul>
       <button class="button primary wide" (click)="update()">立即更新</button>
       @if (!isForced) {
         <button class="close" aria-label="关闭" (click)="close()"><app-icon name="icon-close" /></button>

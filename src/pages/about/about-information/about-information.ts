@@ -1,28 +1,38 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { EMPTY, filter, map } from 'rxjs';
+import { Observable, filter, map, of, switchMap, tap } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { DateTextPipe } from '@/pipes/date-text';
 import { Files } from '@/platform/files';
 import { MessageService, UserMessage } from '@/providers/message-service';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
+import { ServerHtml } from '@/widgets/server-html/server-html';
+
+/** What a message is about. */
+interface Notice {
+  bodyContent?: string | null;
+  appendixAttachmentView?: AttachmentRecord[] | null;
+}
 
 /** A notification with the notice that it is about. To open it is to read it. */
 @Component({
   selector: 'page-about-information',
-  imports: [DateTextPipe, IonContent, PageHeader],
+  imports: [DateTextPipe, IonContent, LoadFailed, PageHeader, ServerHtml],
   template: `
     <ion-header pageTitle="系统通知" />
     <ion-content>
-      @if (message(); as message) {
+      <app-load-failed [of]="read" />
+      @if (read.value(); as read) {
         <article class="card">
-          <h1>{{ message.msgContent }}</h1>
-          <p class="faint">{{ message.sendDate | dateText: 'yyyy-MM-dd HH:mm:ss' }}</p>
-          @if (notice().bodyContent; as body) {
-            <div class="rich-text" [innerHTML]="body"></div>
+          <h1>{{ read.message.msgContent }}</h1>
+          <p class="faint">{{ read.message.sendDate | dateText: 'yyyy-MM-dd HH:mm:ss' }}</p>
+          @if (read.notice.bodyContent; as body) {
+            <div [serverHtml]="body"></div>
           }
-          @if (notice().appendixAttachmentView?.[0]; as file) {
+          @if (read.notice.appendixAttachmentView?.[0]; as file) {
             <p>
               附件: <button class="link" (click)="download(file)">{{ file.originalName }}</button>
             </p>
@@ -49,20 +59,19 @@ export class AboutInformation {
   private readonly messages = inject(MessageService);
   private readonly files = inject(Files);
 
-  protected readonly message = signal<UserMessage | undefined>(undefined);
-  protected readonly notice = signal<{ bodyContent?: string; appendixAttachmentView?: AttachmentRecord[] }>(
-    {},
+  protected readonly read = new Loaded(
+    () =>
+      this.messages.setRead(this.id()).pipe(
+        successful(),
+        filter(Boolean),
+        tap(() => this.messages.refreshBadge()),
+        switchMap((message) => this.noticeOf(message).pipe(map((notice) => ({ message, notice })))),
+      ),
+    this.id,
   );
 
   ionViewWillEnter() {
-    this.messages
-      .setRead(this.id())
-      .pipe(successful(), filter(Boolean))
-      .subscribe((message) => {
-        this.message.set(message);
-        this.messages.refreshBadge();
-        this.noticeOf(message).subscribe((notice) => this.notice.set(notice));
-      });
+    this.read.load();
   }
 
   protected download({ requestLink, originalName }: AttachmentRecord) {
@@ -70,10 +79,10 @@ export class AboutInformation {
     this.files.open(requestLink, originalName).catch(() => undefined);
   }
 
-  private noticeOf({ businessObjType, businessObjId }: UserMessage) {
+  private noticeOf({ businessObjType, businessObjId }: UserMessage): Observable<Notice> {
     if (businessObjType === 'SYSNOTICE')
       return this.messages.getMessageDetail(businessObjId).pipe(successful(), filter(Boolean));
-    if (businessObjType !== 'parkActivityNotice') return EMPTY;
+    if (businessObjType !== 'parkActivityNotice') return of({});
     return this.messages.parkActivityNotice(businessObjId).pipe(
       successful(),
       filter(Boolean),

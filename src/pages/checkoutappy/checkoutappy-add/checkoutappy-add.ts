@@ -1,32 +1,39 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { CodeLabel } from '@/kit/code-label';
+import { filter, forkJoin, map } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { CheckOutApplication, CheckOutApplyService, HandOverRecord } from '../checkoutappy.service';
 
 /** Applies to leave rooms, on a day within the bounds that the park sets. */
 @Component({
   selector: 'page-checkoutappy-add',
-  imports: [FieldRows, IonContent, IonFooter, LabelRows, PageHeader],
+  imports: [FieldRows, IonContent, IonFooter, LabelRows, LoadFailed, PageHeader],
   template: `
     <ion-header pageTitle="退房申请" />
     <ion-content>
-      <app-label-rows class="card" [rows]="recordRows" [record]="record()" />
-      <app-field-rows class="card" [form]="form" [rows]="rows" />
+      <app-load-failed [of]="begun" />
+      @if (begun.value(); as begun) {
+        <app-label-rows class="card" [rows]="recordRows" [record]="begun.record" />
+        <app-field-rows class="card" [form]="form" [rows]="rows" />
+      }
     </ion-content>
-    <ion-footer class="actions">
-      <button class="button primary" [disabled]="!record()" (click)="save()">保存</button>
-    </ion-footer>
+    @if (begun.value(); as begun) {
+      <ion-footer class="actions">
+        <button class="button primary" (click)="save(begun.record)">保存</button>
+      </ion-footer>
+    }
   `,
 })
 export class CheckoutappyAddPage implements OnInit {
@@ -38,8 +45,19 @@ export class CheckoutappyAddPage implements OnInit {
   private readonly toast = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
 
-  protected readonly record = signal<HandOverRecord | undefined>(undefined);
-  private readonly reasons = signal<readonly CodeLabel<string>[]>([]);
+  /** The rooms, and the reasons to choose from: an application needs one. */
+  protected readonly begun = new Loaded(
+    () =>
+      forkJoin({
+        record: this.service.getLocated(this.id()).pipe(successful(), filter(Boolean)),
+        reasons: this.service.getDatadictByParentCode('checkOutReasons').pipe(
+          successful(),
+          filter(Boolean),
+          map((reasons) => reasons.map(({ dataCode: code, dataName: label }) => ({ code, label }))),
+        ),
+      }),
+    this.id,
+  );
   protected readonly form = inject(NonNullableFormBuilder).group({
     contact: ['', CustomValidators.required],
     telephone: ['', CustomValidators.phone],
@@ -63,26 +81,16 @@ export class CheckoutappyAddPage implements OnInit {
       min: () => this.minDate() || (this.maxDate() ? undefined : addMonths(today(), -60)),
       max: () => this.maxDate() || (this.minDate() ? undefined : addMonths(today(), 60)),
     },
-    { key: 'checkOutReason', label: '退房理由', codes: this.reasons, many: true },
+    { key: 'checkOutReason', label: '退房理由', codes: () => this.begun.value()?.reasons ?? [], many: true },
     { key: 'remark', label: '备注' },
   ];
 
   ngOnInit() {
-    this.service
-      .getLocated(this.id())
-      .pipe(successful())
-      .subscribe((record) => this.record.set(record));
-    this.service
-      .getDatadictByParentCode('checkOutReasons')
-      .pipe(successful())
-      .subscribe((reasons = []) =>
-        this.reasons.set(reasons.map(({ dataCode, dataName }) => ({ code: dataCode, label: dataName }))),
-      );
+    this.begun.load();
   }
 
-  protected save() {
-    const record = this.record();
-    if (!record || !this.submit.validate(this.form)) return;
+  protected save(record: HandOverRecord) {
+    if (!this.submit.validate(this.form)) return;
     const application = {
       ...record,
       id: null,

@@ -1,7 +1,9 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { checkOutWay } from '../check-out-way';
@@ -10,11 +12,14 @@ import { CheckOutApplyService, HandOverRecord } from '../checkoutappy.service';
 /** One hand-over of rooms in full. */
 @Component({
   selector: 'page-checkoutappy-detail',
-  imports: [IonContent, LabelRows, MoreMenu, PageHeader],
+  imports: [IonContent, LabelRows, LoadFailed, MoreMenu, PageHeader],
   template: `
     <ion-header pageTitle="退房申请"><app-more-menu [items]="ways()" /></ion-header>
     <ion-content>
-      <app-label-rows class="card" [rows]="rows" [record]="record()" />
+      <app-load-failed [of]="record" />
+      @if (record.value(); as record) {
+        <app-label-rows class="card" [rows]="rows" [record]="record" />
+      }
     </ion-content>
   `,
 })
@@ -22,9 +27,12 @@ export class CheckoutappyDetailPage {
   readonly id = input('');
   private readonly service = inject(CheckOutApplyService);
   private readonly waysOf = checkOutWay();
-  protected readonly record = signal<HandOverRecord | undefined>(undefined);
+  protected readonly record = new Loaded(
+    () => this.service.getLocated(this.id()).pipe(successful()),
+    this.id,
+  );
   protected readonly ways = computed(() => {
-    const record = this.record();
+    const record = this.record.value();
     return record ? this.waysOf(record) : [];
   });
   protected readonly rows: LabelRow<HandOverRecord>[] = [
@@ -38,9 +46,6 @@ export class CheckoutappyDetailPage {
   ];
 
   ionViewWillEnter() {
-    this.service
-      .getLocated(this.id())
-      .pipe(successful())
-      .subscribe((record) => record && this.record.set(record));
+    this.record.load();
   }
 }

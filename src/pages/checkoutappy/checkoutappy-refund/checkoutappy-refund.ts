@@ -1,18 +1,20 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, effect, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, filter, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, map, switchMap, tap } from 'rxjs';
 import { BankList } from '@/kit/bank-list';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import {
   CheckOutApplyService,
@@ -29,7 +31,7 @@ const entryOf = (value: unknown) => String(value ?? '');
 /** Asks for the refund of one item of a settlement. Another account than the one on file needs a code. */
 @Component({
   selector: 'page-checkoutappy-refund',
-  imports: [CodeCheck, FieldRows, IonContent, IonFooter, PageHeader],
+  imports: [CodeCheck, FieldRows, IonContent, IonFooter, LoadFailed, PageHeader],
   templateUrl: './checkoutappy-refund.html',
 })
 export class CheckoutappyRefundPage implements OnInit {
@@ -40,8 +42,23 @@ export class CheckoutappyRefundPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly dictionary = inject(DataDictService);
 
-  protected readonly statement = signal<CheckOutStatement | undefined>(undefined);
-  protected readonly onFile = signal<TenancyBankRecord>({});
+  /** The settlement, and the tenancy's account on file, whose owner confirms another one. */
+  protected readonly begun = new Loaded(
+    () =>
+      this.service.checkOutStatementView(this.id()).pipe(
+        successful(),
+        filter(Boolean),
+        switchMap((statement) =>
+          this.service.getTenantrys(statement.parkId, statement.tenantryId).pipe(
+            successful(),
+            map((reply) => reply?.tenantry),
+            filter(Boolean),
+            map((onFile) => ({ statement, onFile })),
+          ),
+        ),
+      ),
+    this.id,
+  );
   protected readonly codeAsked = signal(false);
   protected readonly form = inject(NonNullableFormBuilder).group({
     accountNo: ['', CustomValidators.required],
@@ -59,7 +76,7 @@ export class CheckoutappyRefundPage implements OnInit {
   /** Only the lease's own settlement gives the deposit back. */
   private readonly items = computed(() => {
     const items = this.dictionary.getDataDicts('CheckOutReturnPremium');
-    const type = String(this.statement()?.statementType);
+    const type = String(this.begun.value()?.statement.statementType);
     if (type === '0') return items.filter(({ code }) => code === 'BZJ');
     return type === '1' ? items.filter(({ code }) => code !== 'BZJ') : items;
   });
@@ -99,35 +116,26 @@ export class CheckoutappyRefundPage implements OnInit {
         takeUntilDestroyed(),
       )
       .subscribe((amount) => this.form.patchValue({ returnMoney: amount ?? 0 }));
+    effect(() => {
+      const begun = this.begun.value();
+      if (begun) this.fillIn(begun.statement, begun.onFile);
+    });
   }
 
   ngOnInit() {
-    this.service
-      .checkOutStatementView(this.id())
-      .pipe(
-        successful(),
-        filter((statement) => !!statement),
-        tap((statement) => {
-          this.statement.set(statement);
-          this.form.patchValue({ contractCode: statement.contractCode });
-        }),
-        switchMap(({ parkId, tenantryId }) => this.service.getTenantrys(parkId, tenantryId)),
-        successful(),
-      )
-      .subscribe((reply) => reply && this.fillIn(reply.tenantry));
+    this.begun.load();
   }
 
-  protected save() {
-    if (!this.statement() || !this.submit.validate(this.form)) return;
+  protected save(onFile: TenancyBankRecord) {
+    if (!this.submit.validate(this.form)) return;
     const { returnMoney, ...entered } = this.form.getRawValue();
     if (hasAmount(entered.selectedValue) && !(returnMoney > 0)) return this.toast.showInfo('00503');
-    const onFile = this.onFile();
     if (accountFields.every((field) => entryOf(entered[field]) === entryOf(onFile[field]))) this.send();
     else this.codeAsked.set(true);
   }
 
   protected send() {
-    const statement = this.statement();
+    const statement = this.begun.value()?.statement;
     if (!statement) return;
     const entered = this.form.getRawValue();
     const { adminUserId, checkOutId, contractId, roomId, parkId, tenantryId, tenantryName } = statement;
@@ -149,13 +157,13 @@ export class CheckoutappyRefundPage implements OnInit {
   }
 
   private askAmount(code: string) {
-    const { checkOutId = '', id = '', roomId = '' } = this.statement() ?? {};
+    const { checkOutId = '', id = '', roomId = '' } = this.begun.value()?.statement ?? {};
     const name = codeToLabel(code, this.items());
     return this.service.getReturnMoney(code, name, checkOutId, id, roomId).pipe(successful());
   }
 
-  private fillIn(onFile: TenancyBankRecord) {
-    this.onFile.set(onFile);
+  private fillIn({ contractCode }: CheckOutStatement, onFile: TenancyBankRecord) {
+    this.form.patchValue({ contractCode });
     if (!codeToLabel(onFile.accountBank, BankList)) return;
     for (const field of accountFields) this.form.controls[field].setValue(entryOf(onFile[field]));
   }

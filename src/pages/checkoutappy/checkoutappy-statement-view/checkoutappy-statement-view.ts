@@ -1,10 +1,13 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { filter, map, of, switchMap } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { EmptyValuePipe, emptyValue } from '@/pipes/empty-value';
 import { DataDictService } from '@/providers/data-dict-service';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import {
   Asset,
@@ -22,7 +25,7 @@ const { bailDealWayArr } = DictConstants;
 /** What a tenant gets back, and still owes, when leaving. */
 @Component({
   selector: 'page-checkoutappy-statement-view',
-  imports: [EmptyValuePipe, IonContent, LabelRows, NumberedCards, PageHeader],
+  imports: [EmptyValuePipe, IonContent, LabelRows, LoadFailed, NumberedCards, PageHeader],
   templateUrl: './checkoutappy-statement-view.html',
 })
 export class CheckoutappyStatementViewPage implements OnInit {
@@ -30,12 +33,20 @@ export class CheckoutappyStatementViewPage implements OnInit {
   private readonly service = inject(CheckOutApplyService);
   private readonly dictionary = inject(DataDictService);
 
-  protected readonly statement = signal<Partial<CheckOutStatement>>({});
-  protected readonly notices = signal<readonly UnpaidNotice[]>([]);
-  protected readonly needPayMoney = computed(() => needPayMoney(this.statement().payItems));
-  protected readonly notPayMoney = computed(() => notPayMoney(this.notices()));
+  /** The settlement and the notices left unpaid: without either the sums would be wrong. */
+  protected readonly settled = new Loaded(
+    () =>
+      this.service.checkOutStatementView(this.id()).pipe(
+        successful(),
+        filter(Boolean),
+        switchMap((statement) => this.noticesOf(statement).pipe(map((notices) => ({ statement, notices })))),
+      ),
+    this.id,
+  );
+  protected readonly needPayMoney = needPayMoney;
+  protected readonly notPayMoney = notPayMoney;
 
-  private readonly headRows: LabelRow<Partial<CheckOutStatement>>[] = [
+  private readonly headRows: LabelRow<CheckOutStatement>[] = [
     { label: '楼栋地址', text: ({ checkOutApply }) => checkOutApply?.address },
     {
       label: '房间',
@@ -50,26 +61,26 @@ export class CheckoutappyStatementViewPage implements OnInit {
     { label: '退房理由', text: ({ checkOutApply }) => checkOutApply?.checkOutReason },
     { label: '计费截止日期', key: 'dateCalcRent' },
   ];
-  private readonly bailRows: LabelRow<Partial<CheckOutStatement>>[] = [
+  private readonly bailRows: LabelRow<CheckOutStatement>[] = [
     { label: '合同保证金', key: 'contractBail' },
     { label: '应退保证金', key: 'bail' },
     { label: '保证金处理方式', key: 'bailDealWay', codes: bailDealWayArr, tone: 'bad-text' },
     { label: '实退保证金', key: 'amountResult', tone: 'bad-text' },
   ];
-  private readonly waterRows: LabelRow<Partial<CheckOutStatement>>[] = [
+  private readonly waterRows: LabelRow<CheckOutStatement>[] = [
     { label: '合同水电押金', key: 'contractWaterMoney' },
     { label: '应退水电押金', key: 'waterMoney' },
     { label: '水电押金处理方式', key: 'waterMoneyDealWay', codes: bailDealWayArr, tone: 'bad-text' },
     { label: '实退水电押金', key: 'waterMoneyActual', tone: 'bad-text' },
   ];
-  private readonly totalRows: LabelRow<Partial<CheckOutStatement>>[] = [
+  private readonly totalRows: LabelRow<CheckOutStatement>[] = [
     { label: '其他退款', key: 'otherAmount', tone: 'bad-text' },
     { label: '实退总额', key: 'totalActual', tone: 'bad-text' },
     { label: '备注', key: 'remark' },
   ];
   /** A lease statement settles no water and power, a property statement no rent. */
   protected readonly groups = computed(() => {
-    const type = String(this.statement().statementType);
+    const type = String(this.settled.value()?.statement.statementType);
     return [
       this.headRows,
       ...(type === '1' ? [] : [this.bailRows]),
@@ -106,20 +117,10 @@ export class CheckoutappyStatementViewPage implements OnInit {
   protected readonly count = ({ count }: Asset) => `${emptyValue(count)}个`;
 
   ngOnInit() {
-    this.service
-      .checkOutStatementView(this.id())
-      .pipe(successful())
-      .subscribe((statement) => {
-        if (!statement) return;
-        this.statement.set(statement);
-        if (statement.paynoticeIdsNotPay) this.loadNotices(statement.paynoticeIdsNotPay);
-      });
+    this.settled.load();
   }
 
-  private loadNotices(ids: string) {
-    this.service
-      .getPaynoticeList(ids)
-      .pipe(successful())
-      .subscribe((notices) => notices && this.notices.set(notices));
+  private noticesOf({ paynoticeIdsNotPay: ids }: CheckOutStatement) {
+    return ids ? this.service.getPaynoticeList(ids).pipe(successful(), filter(Boolean)) : of([]);
   }
 }

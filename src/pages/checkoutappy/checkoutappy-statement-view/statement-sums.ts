@@ -1,4 +1,5 @@
 import { minus, plus, roundDecimal } from '@/kit/money';
+import { rowsIn } from '@/kit/replies';
 import { PayItem, UnpaidNotice } from '../checkoutappy.service';
 
 /** The number that a text begins with, or 0. */
@@ -7,8 +8,8 @@ const numberIn = (amount: unknown) => parseFloat(String(amount)) || 0;
 const sumOf = (amounts: number[]) => roundDecimal(plus(...amounts));
 
 /** What the tenant still has to pay. */
-export const needPayMoney = (items: readonly PayItem[] = []) =>
-  sumOf(items.map(({ costAmount }) => numberIn(costAmount)));
+export const needPayMoney = (items: readonly PayItem[] | null | undefined) =>
+  sumOf(rowsIn(items).map(({ costAmount }) => numberIn(costAmount)));
 
 /** What is left of a notice; below 0 when too much was paid. */
 export const outstandingOf = ({ totalAmount, backAmount }: UnpaidNotice) =>

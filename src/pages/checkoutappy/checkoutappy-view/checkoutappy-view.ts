@@ -1,13 +1,15 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { switchMap, tap } from 'rxjs';
+import { filter, map, of, switchMap } from 'rxjs';
 import { CodeLabel, codeToLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
+import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { CheckOutApplication, CheckOutApplyService, CheckOutStatement } from '../checkoutappy.service';
@@ -22,7 +24,7 @@ const statementTypeArr: readonly CodeLabel[] = [
 /** An application to leave rooms, and how the park settles it. */
 @Component({
   selector: 'page-checkoutappy-view',
-  imports: [IonContent, LabelRows, MoreMenu, NumberedCards, PageHeader],
+  imports: [IonContent, LabelRows, LoadFailed, MoreMenu, NumberedCards, PageHeader],
   template: `
     <ion-header pageTitle="查看退房申请">
       @if (canRecall()) {
@@ -30,36 +32,48 @@ const statementTypeArr: readonly CodeLabel[] = [
       }
     </ion-header>
     <ion-content>
-      <app-label-rows class="card" [rows]="rows" [record]="application()" />
-      <app-numbered-cards
-        [items]="statements()"
-        [heading]="headingOf"
-        [beside]="typeOf"
-        [rows]="statementRows"
-      >
-        <ng-template #actions let-statement>
-          <button class="button small" (click)="open('CheckoutappyStatementViewPage', statement)">
-            查看
-          </button>
-          <button class="button accent small" (click)="open('CheckoutappyRefundPage', statement)">
-            申请退费
-          </button>
-        </ng-template>
-      </app-numbered-cards>
+      <app-load-failed [of]="found" />
+      @if (found.value(); as found) {
+        <app-label-rows class="card" [rows]="rows" [record]="found.application" />
+        <app-numbered-cards
+          [items]="found.statements"
+          [heading]="headingOf"
+          [beside]="typeOf"
+          [rows]="statementRows"
+        >
+          <ng-template #actions let-statement>
+            <button class="button small" (click)="open('CheckoutappyStatementViewPage', statement)">
+              查看
+            </button>
+            <button class="button accent small" (click)="open('CheckoutappyRefundPage', statement)">
+              申请退费
+            </button>
+          </ng-template>
+        </app-numbered-cards>
+      }
     </ion-content>
   `,
 })
 export class CheckoutappyViewPage {
-  readonly id = input<string>();
+  readonly id = input('');
   private readonly service = inject(CheckOutApplyService);
   private readonly dialogs = inject(Dialogs);
   private readonly toast = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
 
-  protected readonly application = signal<CheckOutApplication | undefined>(undefined);
-  protected readonly statements = signal<readonly CheckOutStatement[]>([]);
+  protected readonly found = new Loaded(
+    () =>
+      this.service.getCheckOutApply(this.id()).pipe(
+        successful(),
+        filter(Boolean),
+        switchMap((application) =>
+          this.statementsOf(application).pipe(map((statements) => ({ application, statements }))),
+        ),
+      ),
+    this.id,
+  );
   protected readonly canRecall = computed(() => {
-    const application = this.application();
+    const application = this.found.value()?.application;
     return application && ![3, 5, 6].includes(Number(application.status));
   });
   protected readonly menu = [{ label: '撤回申请', act: () => this.recall() }];
@@ -86,8 +100,7 @@ export class CheckoutappyViewPage {
   ];
 
   ionViewWillEnter() {
-    const id = this.id();
-    if (id) this.load(id);
+    this.found.load();
   }
 
   protected open(
@@ -97,22 +110,12 @@ export class CheckoutappyViewPage {
     void this.stack.push(page, { id });
   }
 
-  private load(locateBillId: string) {
-    this.service
-      .getCheckOutApply(locateBillId)
-      .pipe(
-        successful(),
-        tap((application) => application && this.application.set(application)),
-        switchMap((application) =>
-          application?.id ? this.service.getOutStatementByCheckOutId(application.id) : [],
-        ),
-        successful(),
-      )
-      .subscribe((statements) => statements && this.statements.set(statements));
+  private statementsOf({ id }: CheckOutApplication) {
+    return id ? this.service.getOutStatementByCheckOutId(id).pipe(successful()) : of([]);
   }
 
   private async recall() {
-    const id = this.application()?.id;
+    const id = this.found.value()?.application.id;
     if (!id || !(await this.dialogs.confirm('确认撤回申请'))) return;
     this.service
       .recall(id)

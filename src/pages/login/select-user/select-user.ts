@@ -6,28 +6,38 @@ import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { UserRecord } from '@/providers/user-record';
+import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { LoginService, RegisterData } from '../login.service';
+
+interface Registration {
+  smsToken: string;
+  registerData: RegisterData;
+}
 
 /** The last step of registration: choosing the kind of account creates it. */
 @Component({
   selector: 'page-select-user',
-  imports: [IonContent, PageHeader],
+  imports: [IonContent, NoSubject, PageHeader],
   template: `
     <ion-header pageTitle="选择角色" />
     <ion-content>
-      @for (role of roles; track role.activeUserType) {
-        <button class="card" (click)="register(role.activeUserType)">
-          <img [src]="role.picture" alt="" />
-          {{ role.label }}
-        </button>
+      @if (data(); as data) {
+        @for (role of roles; track role.activeUserType) {
+          <button class="card" (click)="register(data, role.activeUserType)">
+            <img [src]="role.picture" alt="" />
+            {{ role.label }}
+          </button>
+        }
+      } @else {
+        <app-no-subject />
       }
     </ion-content>
   `,
   styleUrl: './select-user.scss',
 })
 export class SelectUser {
-  readonly data = input<{ smsToken: string; registerData: RegisterData }>();
+  readonly data = input<Registration>();
   private readonly service = inject(LoginService);
   private readonly appConfig = inject(AppConfigService);
   private readonly dialogs = inject(Dialogs);
@@ -38,11 +48,9 @@ export class SelectUser {
     { label: '普通用户', picture: 'assets/merchant/normal-type.svg', activeUserType: '' },
   ];
 
-  protected register(activeUserType: string) {
-    const data = this.data();
-    if (!data) return;
+  protected register({ smsToken, registerData }: Registration, activeUserType: string) {
     this.service
-      .register(data.smsToken, { ...data.registerData, activeUserType })
+      .register(smsToken, { ...registerData, activeUserType })
       .pipe(successful(), filter(Boolean))
       .subscribe((user) => void this.welcome(user));
   }

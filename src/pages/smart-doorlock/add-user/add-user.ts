@@ -1,13 +1,15 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { switchMap } from 'rxjs';
+import { of, switchMap } from 'rxjs';
 import { dateText } from '@/kit/dates';
+import { Loaded } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { faultIn, passwordRow } from '../lock-password';
 import { PasswordDialogs } from '../password-dialogs';
@@ -35,21 +37,26 @@ const withSeconds = (time: string | null) => time && dateText(time, 'yyyy-MM-dd 
 /** Gives somebody a password for a lock, or changes it. */
 @Component({
   selector: 'page-add-user',
-  imports: [FieldRows, IonContent, IonFooter, PageHeader],
+  imports: [FieldRows, IonContent, IonFooter, LoadFailed, PageHeader],
   template: `
     <ion-header [pageTitle]="isNew() ? '新增用户' : '修改用户'" />
     <ion-content>
-      <app-field-rows class="card" [form]="form" [rows]="rows()" />
-      <app-field-rows class="card" [form]="form" [rows]="[passwordRow]" />
-      <aside>
-        <p>提示：</p>
-        <p>1. 新增用户密码后，按门锁键盘上的“{{ nb() ? '9' : '' }}#”号同步成功后，则可以使用该密码</p>
-        <p>2. 不能设置000000</p>
-      </aside>
+      <app-load-failed [of]="begun" />
+      @if (begun.value()) {
+        <app-field-rows class="card" [form]="form" [rows]="rows()" />
+        <app-field-rows class="card" [form]="form" [rows]="[passwordRow]" />
+        <aside>
+          <p>提示：</p>
+          <p>1. 新增用户密码后，按门锁键盘上的“{{ nb() ? '9' : '' }}#”号同步成功后，则可以使用该密码</p>
+          <p>2. 不能设置000000</p>
+        </aside>
+      }
     </ion-content>
-    <ion-footer class="actions">
-      <button class="button primary" [disabled]="!isNew() && !loaded()" (click)="save()">保存</button>
-    </ion-footer>
+    @if (begun.value()) {
+      <ion-footer class="actions">
+        <button class="button primary" (click)="save()">保存</button>
+      </ion-footer>
+    }
   `,
 })
 export class AddUserPage implements OnInit {
@@ -67,7 +74,12 @@ export class AddUserPage implements OnInit {
   private readonly builder = inject(NonNullableFormBuilder);
 
   protected readonly isNew = computed(() => this.type() === 'add');
-  protected readonly loaded = signal<LockUser | undefined>(undefined);
+  /** The password as the form begins with it; a new one begins with nothing. */
+  protected readonly begun = new Loaded<Partial<LockUser>>(
+    () =>
+      this.isNew() ? of({}) : this.locks.getTempUser(this.userId() ?? '').pipe(this.passwords.successful),
+    this.id,
+  );
   protected readonly form = this.builder.group({
     name: this.builder.control<string | null>(''),
     giveNumberType: this.builder.control<number | string>(0),
@@ -86,17 +98,16 @@ export class AddUserPage implements OnInit {
   });
   protected readonly passwordRow = passwordRow;
 
+  constructor() {
+    effect(() => {
+      const user = this.begun.value();
+      this.form.patchValue({ ...user, giveNumber: user?.giveNumber || '' });
+    });
+  }
+
   ngOnInit() {
     if (this.nb()) this.form.controls.giveNumberType.disable();
-    const userId = this.userId();
-    if (!this.isNew() && userId)
-      this.locks
-        .getTempUser(userId)
-        .pipe(this.passwords.accepted)
-        .subscribe((user) => {
-          this.loaded.set(user);
-          this.form.patchValue({ ...user, giveNumber: user.giveNumber || '' });
-        });
+    this.begun.load();
   }
 
   protected save() {
@@ -104,7 +115,7 @@ export class AddUserPage implements OnInit {
     const fault = faultIn(typed);
     if (fault) return void this.passwords.tell(fault);
     const user = {
-      ...this.loaded(),
+      ...this.begun.value(),
       ...typed,
       doorLockId: this.id(),
       giveNumber: Number(typed.giveNumberType) === 0 ? 0 : typed.giveNumber,
@@ -116,7 +127,7 @@ export class AddUserPage implements OnInit {
         this.passwords.accepted,
         switchMap((saved) =>
           this.isNew()
-            ? this.passwords.offerToShare('新增用户成功', saved, this.nb())
+            ? this.passwords.offerToShare('新增用户成功', { ...user, ...saved }, this.nb())
             : this.dialogs.alert('修改用户成功').then(() => false),
         ),
       )
