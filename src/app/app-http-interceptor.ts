@@ -83,7 +83,7 @@ export class AppHttpInterceptor {
     if ((await this.navigation.active()?.topPage()) !== 'LoginUser') this.events.root.next();
   }
 
-  private alertOnce(message: string | undefined) {
+  private alertOnce(message: string | null | undefined) {
     if (this.hasAlert) return;
     this.hasAlert = true;
     this.alert(message);

@@ -6,7 +6,7 @@ import { Device } from '@/platform/device';
 import { ServerCalls } from './server-calls';
 
 export interface AppVersionInfo {
-  version?: string | null;
+  version?: string | number | null;
   /** "0" no update, "1" normal, "2" forced. */
   updateFlag?: string | number;
   /** What the release brings, as HTML. */
@@ -48,7 +48,7 @@ export class AppUpdateService {
     const offered = version && version !== 'null' && Number(updateFlag ?? 1) !== 0;
     if (!offered) return of(false);
     return this.getLocalVesion().pipe(
-      map((installed) => isNewer(version, installed)),
+      map((installed) => isNewer(String(version), installed)),
       tap((newer) => {
         if (newer) this.updateObj.set({ description, updateFlag, url });
       }),

@@ -79,4 +79,4 @@ export class Banner {
 }
 
 const isDoneAt = (captions: readonly string[], { taskStepName }: RewardTask) =>
-  captions.some((caption) => taskStepName.includes(caption));
+  captions.some((caption) => taskStepName?.includes(caption));

@@ -1,6 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { finalize } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
+import { rowsIn } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { ServerCalls } from './server-calls';
 
@@ -37,6 +38,6 @@ export class DataDictService {
     const list = this.lists()[code];
     // The call of the start may have failed. Asked again later, since this may be read while a page is drawn.
     if (!list && this.state === 'missing') setTimeout(() => this.state === 'missing' && this.load());
-    return list ?? [];
+    return rowsIn(list);
   }
 }

@@ -10,13 +10,13 @@ export interface RewardTask {
   currentStep?: number;
   totalStep?: number;
   /** Names the tab on which the step is done. */
-  taskStepName: string;
+  taskStepName: string | null;
   gold: number;
   type?: string;
   /** Whether the advertisement there has to be seen or to be opened. */
   operationType: 'BROWSE' | 'CLICK';
   /** Seconds until the step may be started. */
-  nextTaskStepTime: number;
+  nextTaskStepTime: number | null;
   completeStatus: 'TO_COMPLETE' | 'HAD_COMPLETE';
 }
 

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, defer, finalize, switchMap, tap } from 'rxjs';
+import { EMPTY, Observable, defer, filter, finalize, map, switchMap } from 'rxjs';
 import { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
 import { digits, randomText } from '@/kit/random-text';
-import { ReplyEnvelope } from '@/kit/replies';
+import { ReplyEnvelope, rowsIn } from '@/kit/replies';
 import { Camera } from '@/platform/camera';
 import { Dialogs } from './dialogs';
 import { LoadingOverlay } from './loading-overlay';
@@ -47,8 +47,11 @@ export class TqUploadService {
       const uncover = this.overlay.cover('图片上传中');
       return this.gateway.post<Stored[]>(path, body(files)).pipe(finalize(uncover));
     }).pipe(
-      switchMap((reply) => (reply.status === 0 ? [reply] : [])),
-      tap(({ object }) => object?.forEach((record) => (record.testId = randomText(6, digits)))),
+      filter(({ status }) => status === 0),
+      map((reply) => ({
+        ...reply,
+        object: rowsIn(reply.object).map((record) => ({ ...record, testId: randomText(6, digits) })),
+      })),
     );
   }
 

@@ -3,7 +3,7 @@ export interface TenancyDto {
   id: string;
   activeParkId?: string;
   enterpriseId?: string;
-  parkDtos?: { id: string; name: string }[];
+  parkDtos?: { id: string; name: string }[] | null;
 }
 
 /** A pair of tenancy and park that the service home can switch to. */
@@ -67,7 +67,7 @@ export interface UserRecord {
   userAddress?: string;
   remark?: string;
   /** "merchant", "merchantAgent" or "merchantPartner"; anything else is a tenant. */
-  activeUserType?: string;
+  activeUserType?: string | null;
   /** "MASTER" or "BEGINNER". */
   activeVersion?: string;
   /** "-1" not applied, "0" opening, "1" open, "2" failed, "3" closed. */
@@ -81,11 +81,11 @@ export interface UserRecord {
   activeParkName?: string;
   activeParkAdminUserId?: string;
   activeParkAgent?: unknown;
-  activeTenantryDto?: TenancyDto;
-  tenantryDtos?: TenancyDto[];
-  conversionDto?: TenancyRecord[];
-  userEnterpriseDto?: UserEnterprise[];
-  staffDto?: { id: string };
-  menuMap?: MenuMap;
-  permsOpMap?: PermsOpMap;
+  activeTenantryDto?: TenancyDto | null;
+  tenantryDtos?: TenancyDto[] | null;
+  conversionDto?: TenancyRecord[] | null;
+  userEnterpriseDto?: UserEnterprise[] | null;
+  staffDto?: { id: string } | null;
+  menuMap?: MenuMap | null;
+  permsOpMap?: PermsOpMap | null;
 }

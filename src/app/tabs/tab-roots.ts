@@ -1,4 +1,5 @@
 import { PageStack } from '@/navigation/page-stack';
+import { UserRecord } from '@/providers/user-record';
 
 /** A tab: its caption and icon, and how the page at its root is opened when the tab is first selected. */
 export interface TabRoot {
@@ -35,7 +36,7 @@ const tenant: TabRoot[] = [
 ];
 
 /** The tabs of each kind of user. */
-export function tabRootsOf(activeUserType: string | undefined): TabRoot[] {
+export function tabRootsOf(activeUserType: UserRecord['activeUserType']): TabRoot[] {
   if (activeUserType === 'merchant') return [merchant];
   if (activeUserType === 'merchantAgent' || activeUserType === 'merchantPartner') return [merchant, partner];
   return tenant;

@@ -51,7 +51,7 @@ export class ContactPage {
   );
 
   /** A record without features leaves those of the record before. */
-  private readonly features = linkedSignal<MenuMap | undefined, MenuMap>({
+  private readonly features = linkedSignal<MenuMap | null | undefined, MenuMap>({
     source: () => this.user().menuMap,
     computation: (features, before) => features ?? before?.value ?? {},
   });

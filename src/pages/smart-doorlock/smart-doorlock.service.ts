@@ -10,7 +10,7 @@ export interface DoorLock {
   id: string;
   name: string;
   /** What is left in the battery, in per cent. */
-  electricQuantity?: number;
+  electricQuantity?: number | null;
   electricQuantityTime?: Time | null;
   lockStatus: Code;
   /** 0 while the lock may be used. */

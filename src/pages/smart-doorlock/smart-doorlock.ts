@@ -36,7 +36,7 @@ export class SmartDoorlockPage implements OnInit {
     return Number(docStatus) === 0;
   }
 
-  protected isLow({ electricQuantity = 0 }: DoorLock) {
-    return electricQuantity < 20;
+  protected isLow({ electricQuantity }: DoorLock) {
+    return (electricQuantity ?? 0) < 20;
   }
 }

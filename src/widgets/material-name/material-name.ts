@@ -1,5 +1,6 @@
 import { Component, computed, input, signal } from '@angular/core';
 import { IonPopover } from '@ionic/angular/ion-popover';
+import { rowsIn } from '@/kit/replies';
 import { Icon } from '../icon/icon';
 
 export interface NamedMaterial {
@@ -17,7 +18,7 @@ export interface NamedMaterial {
 export class MaterialName {
   readonly dataSource = input<readonly NamedMaterial[] | null>();
   protected readonly summary = computed(() => {
-    const [first, ...others] = this.dataSource() ?? [];
+    const [first, ...others] = rowsIn(this.dataSource());
     return first ? `${first.materialName ?? ''}${others.length ? '...' : ''}` : '-';
   });
   /** The tap that opened the list; the list stands beside it. */

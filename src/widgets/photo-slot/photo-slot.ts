@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { AttachmentRecord } from '@/kit/attachment';
+import { rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
 import { Dialogs } from '@/providers/dialogs';
@@ -90,7 +91,7 @@ export class PhotoSlot implements ControlValueAccessor {
   }
 
   writeValue(photos: readonly AttachmentRecord[] | null | undefined) {
-    this.value.set(photos ?? []);
+    this.value.set(rowsIn(photos));
   }
 
   registerOnChange(changed: (photos: readonly AttachmentRecord[]) => void) {

@@ -30,7 +30,7 @@ export class RewardTasks {
 
   constructor() {
     effect((onCleanup) => {
-      const longest = Math.max(0, ...this.tasks().map((task) => task.nextTaskStepTime));
+      const longest = Math.max(0, ...this.tasks().map((task) => task.nextTaskStepTime ?? 0));
       const came = Date.now();
       this.elapsed.set(0);
       const timer = setInterval(() => {
@@ -42,7 +42,7 @@ export class RewardTasks {
   }
 
   protected secondsLeft({ nextTaskStepTime }: RewardTask) {
-    return nextTaskStepTime - this.elapsed();
+    return (nextTaskStepTime ?? 0) - this.elapsed();
   }
 
   protected start(task: RewardTask) {
@@ -57,7 +57,7 @@ export class RewardTasks {
   /** The page of the tab that the step names takes it up from the storage. */
   private async handOver(task: RewardTask) {
     this.storage.setRecord('zelvi-task', task);
-    const tab = tabOf(task.taskStepName, this.here());
+    const tab = tabOf(task.taskStepName ?? '', this.here());
     if (tab === undefined) return;
     await this.stack.pop();
     this.tabs?.select(tab);
