@@ -83,15 +83,15 @@ export class AppHttpInterceptor {
     if ((await this.navigation.active()?.topPage()) !== 'LoginUser') this.events.root.next();
   }
 
-  private alertOnce(message: string | null | undefined) {
+  private alertOnce(message: string | null = null) {
     if (this.hasAlert) return;
     this.hasAlert = true;
     this.alert(message);
   }
 
-  private alert(message: string | undefined, then?: () => unknown) {
+  private alert(message: string | null, then?: () => unknown) {
     void this.dialogs
-      .alert(message)
+      .alert(message ?? '')
       .then((confirmed) => confirmed && then?.())
       .finally(() => (this.hasAlert = false));
   }

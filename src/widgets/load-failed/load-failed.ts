@@ -7,7 +7,7 @@ import { NoSubject } from './no-subject';
   selector: 'app-load-failed',
   imports: [NoSubject],
   template: `
-    @if (of().lacksSubject()) {
+    @if (of().lacksSubject?.()) {
       <app-no-subject />
     } @else if (of().hasFailed()) {
       <div class="empty-state">
@@ -18,5 +18,7 @@ import { NoSubject } from './no-subject';
   `,
 })
 export class LoadFailed {
-  readonly of = input.required<Pick<Loaded<unknown>, 'hasFailed' | 'load'>>();
+  readonly of = input.required<
+    Pick<Loaded<unknown>, 'hasFailed' | 'load'> & { lacksSubject?: () => boolean }
+  >();
 }
