@@ -12,7 +12,7 @@ const features = {
 const forbid = (...patterns) => ({ 'no-restricted-imports': ['error', { patterns }] });
 
 export default tseslint.config(
-  { ignores: ['dist', '.angular', 'test-results', 'ios', 'android'] },
+  { ignores: ['dist', 'gallery', '.angular', 'test-results', 'ios', 'android'] },
   {
     files: ['**/*.ts'],
     extends: [...tseslint.configs.strict, ...tseslint.configs.stylistic],
