@@ -3,10 +3,7 @@ import { expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('a picker searches once for a burst of typing, and keeps its mark whatever it lists', async ({
-  app,
-  page,
-}) => {
+test('a picker is searched and narrowed, and keeps its mark whatever it lists', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#picker`);
   const rows = page.getByRole('radio');
   const result = page.locator('output');

@@ -180,13 +180,13 @@ onAnyone('GET rest/portal/jwt/getByToken', ({ query }) =>
 );
 
 on('GET rest/portal/user/selectPermissionsSystemAPP', ({ query, user, token }) => {
-  if (user.record.tenantryDtos.length)
+  if (user.record.tenantryDtos?.length)
     user.record.menuMap = query['activeSysType'] === 'companyManagement' ? companyMenu : menuOf(user);
   return recordFor(user, token);
 });
 
 on('GET rest/portal/user/refreshUsingTenantryParkOrEnterpriseApp', ({ query, user, token }) => {
-  const chosen = user.record.conversionDto.find(
+  const chosen = user.record.conversionDto?.find(
     (tenancy) => tenancy.tenantryId === query['tenantryId'] && tenancy.id === query['id'],
   );
   if (!chosen) throw new Refusal('您不是该园区的租户');
@@ -196,7 +196,7 @@ on('GET rest/portal/user/refreshUsingTenantryParkOrEnterpriseApp', ({ query, use
 });
 
 on('GET rest/portal/user/switchEnterprise4PC', ({ query, user, token }) => {
-  const company = user.record.userEnterpriseDto.find(({ id }) => id === query['activeEnterpriseId']);
+  const company = user.record.userEnterpriseDto?.find(({ id }) => id === query['activeEnterpriseId']);
   if (!company) throw new Refusal('您不属于该公司');
   user.record.activeEnterpriseId = company.id;
   user.record.activeEnterpriseName = company.fullName;

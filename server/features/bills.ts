@@ -136,7 +136,7 @@ const tenantOf = perAccount(({ record }) => {
     { id: 'coupon-1', couponType: 'rent_coupon', redPacketMoney: 100 },
     { id: 'coupon-2', couponType: 'rent_coupon', redPacketMoney: 100 },
   ];
-  return record.tenantryDtos.length
+  return record.tenantryDtos?.length
     ? { notices: bills.map(issue), bonus: 268.8, subsidies }
     : { notices: [], bonus: 0, subsidies: [] };
 });

@@ -78,6 +78,7 @@ const batches: Batch[] = [];
 function keep(purchase: Purchase, given: Partial<Batch> = {}) {
   const batch: Batch = {
     ...purchase,
+    initUseLimit: purchase.initUseLimit ?? 0,
     id: `coupons-${batches.length + 1}`,
     createTime: Date.now(),
     surplusNumber: purchase.purchaseNumber,

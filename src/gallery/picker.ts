@@ -3,7 +3,8 @@ import { Component, signal } from '@angular/core';
 import { delay, of } from 'rxjs';
 import { ListPicker } from '@/components/list-picker/list-picker';
 import { Picker } from '@/components/list-picker/picker';
-import { FilterMap } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
+import { Icon } from '@/widgets/icon/icon';
 
 interface Material {
   id: number;
@@ -29,27 +30,58 @@ const materials = Array.from({ length: 24 }, (_, place): Material => ({
 }));
 
 /** Answers like a server that holds these materials. */
-function request(page: number, { materialName, materialCode }: FilterMap<Material>) {
+function request({ page, pageSize }: PageRequest, { materialName, materialCode }: FilterMap<Material>) {
   const found = materials.filter(
     (material) =>
       material.materialName.includes(materialName ?? '') &&
       material.materialCode.includes(materialCode ?? ''),
   );
-  const collection = found.slice((page - 1) * 10, page * 10);
+  const size = Number(pageSize);
+  const collection = found.slice((page - 1) * size, page * size);
   return of({ status: 0, object: { collection, totalSize: found.length } }).pipe(delay(300));
 }
 
-/** A picker over a long list: searched, narrowed, unfolded. */
+interface Branch {
+  id: string;
+  bankName: string;
+  subbranchName: string;
+  cityName: string;
+}
+const branches: Branch[] = ['滨江支行', '高新技术产业开发区科技金融服务中心支行', '西湖支行'].map(
+  (name, place) => ({
+    id: String(place),
+    bankName: '中国工商银行',
+    subbranchName: `中国工商银行股份有限公司杭州${name}`,
+    cityName: '杭州市',
+  }),
+);
+
+/** A picker over a long list, to be searched, narrowed and unfolded; and one over a few rows that come at once. */
 @Component({
   selector: 'page-picker',
-  imports: [JsonPipe, ListPicker],
+  imports: [Icon, JsonPipe, ListPicker],
   template: `
-    <app-list-picker pageTitle="选择物料信息" [picker]="picker" (confirm)="result.set($event)" />
+    @if (isShort()) {
+      <app-list-picker pageTitle="选择银行" [picker]="branches" (confirm)="result.set($event)" />
+    } @else {
+      <app-list-picker pageTitle="选择物料信息" [picker]="picker" (confirm)="result.set($event)">
+        <button class="icon-button" aria-label="next" (click)="isShort.set(true)">
+          <app-icon name="icon-xinzeng" />
+        </button>
+      </app-list-picker>
+    }
     <output>{{ result() | json }}</output>
   `,
 })
 export class PickerExhibit {
-  protected readonly result = signal<Partial<Material> | undefined>(undefined);
+  protected readonly result = signal<Partial<Material> | Partial<Branch> | undefined>(undefined);
+  protected readonly isShort = signal(false);
+  protected readonly branches = new Picker<Branch>({
+    id: 'id',
+    name: 'bankName',
+    note: ({ subbranchName, cityName }) => `${subbranchName}\n所在城市:${cityName}`,
+    requestAll: () => of({ status: 0, object: branches }),
+  });
   protected readonly picker = new Picker<Material, Material>({
     id: 'id',
     name: 'materialName',
@@ -68,5 +100,6 @@ export class PickerExhibit {
 
   ionViewWillEnter() {
     this.picker.list.refresh();
+    this.branches.list.refresh();
   }
 }

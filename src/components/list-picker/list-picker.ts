@@ -1,14 +1,14 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Subject, debounceTime } from 'rxjs';
-import { PageStack } from '@/navigation/page-stack';
+import { FilterMap } from '@/kit/replies';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import { openSearch } from '../search-content/search-control';
+import { FilterButton } from '../filter-button/filter-button';
 import { Picker } from './picker';
 
 /**
@@ -17,7 +17,7 @@ import { Picker } from './picker';
  */
 @Component({
   selector: 'app-list-picker',
-  imports: [FormsModule, Icon, IonFooter, LabelRows, ListContent, PageHeader],
+  imports: [FilterButton, FormsModule, Icon, IonFooter, LabelRows, ListContent, PageHeader],
   templateUrl: './list-picker.html',
   styleUrl: './list-picker.scss',
 })
@@ -25,28 +25,21 @@ export class ListPicker<Row extends object, Fields extends object> {
   readonly pageTitle = input.required<string>();
   readonly picker = input.required<Picker<Row, Fields>>();
   readonly confirm = output<Partial<Row>>();
-  private readonly stack = inject(PageStack);
-  private readonly typed = new Subject<void>();
+  private readonly typed = new Subject<FilterMap<Fields>>();
 
   /** A row that is loaded again comes back folded. */
   protected readonly unfolded = signal<readonly Row[]>([]);
 
   constructor() {
     // One request for a burst of typing.
-    this.typed.pipe(debounceTime(600), takeUntilDestroyed()).subscribe(() => this.picker().list.reload());
+    this.typed
+      .pipe(debounceTime(600), takeUntilDestroyed())
+      .subscribe((fields) => this.picker().list.narrow(fields));
   }
 
   protected searchFor(key: keyof Fields & string, text: string) {
-    this.picker().filter.update((filter) => ({ ...filter, [key]: text }));
-    this.typed.next();
-  }
-
-  protected async openFilter() {
-    const { look, filter, list } = this.picker();
-    const chosen = await openSearch(this.stack, look.filter ?? [], filter());
-    if (!chosen) return;
-    filter.set(chosen);
-    list.reload();
+    const fields: FilterMap<Fields> = {};
+    this.typed.next({ ...fields, [key]: text });
   }
 
   protected toggle(row: Row) {

@@ -1,7 +1,7 @@
-import { WritableSignal, signal } from '@angular/core';
+import { signal } from '@angular/core';
 import { Observable, map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { FilterMap, ListReply, ReplyEnvelope } from '@/kit/replies';
+import { FilterMap, ListReply, PageRequest, ReplyEnvelope } from '@/kit/replies';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { SearchControl } from '../search-content/search-control';
 
@@ -22,23 +22,21 @@ interface PickerLook<Row, Fields extends object> {
 
 /** Where the rows come from: page by page, narrowed by the filter, or all at once. */
 type PickerSource<Row, Fields> =
-  | { request: (page: number, filter: FilterMap<Fields>) => Observable<ReplyEnvelope<ListReply<Row>>> }
+  | { request: (page: PageRequest, filter: FilterMap<Fields>) => Observable<ReplyEnvelope<ListReply<Row>>> }
   | { requestAll: () => Observable<ReplyEnvelope<Row[]>> };
 
 /** One row to be taken out of a list; `ListPicker` draws it. What is marked stays marked whatever the list shows. */
 export class Picker<Row extends object, Fields extends object = Record<string, unknown>> {
-  readonly filter: WritableSignal<FilterMap<Fields>>;
   readonly marked = signal<Row | undefined>(undefined);
-  readonly list: PagedList<Row>;
+  readonly list: PagedList<Row, Fields>;
 
   constructor(readonly look: PickerLook<Row, Fields> & PickerSource<Row, Fields>) {
     // The server is told of every field, with null while nothing is asked of it.
     const fields = (look.filter ?? []).flatMap((control) => ('key' in control ? [[control.key, null]] : []));
-    this.filter = signal(Object.fromEntries(fields) as FilterMap<Fields>);
-    this.list =
-      'request' in look
-        ? new PagedList(({ page }) => look.request(page, this.filter()))
-        : new PagedList(() => look.requestAll().pipe(map(asOnePage)));
+    this.list = new PagedList(
+      'request' in look ? look.request : () => look.requestAll().pipe(map(asOnePage)),
+      { filter: Object.fromEntries(fields) as FilterMap<Fields> },
+    );
   }
 
   isMarked(row: Row) {
