@@ -79,6 +79,7 @@ function keep(purchase: Purchase, given: Partial<Batch> = {}) {
   const batch: Batch = {
     ...purchase,
     initUseLimit: purchase.initUseLimit ?? 0,
+    useLimit: purchase.useLimit ?? 0,
     id: `coupons-${batches.length + 1}`,
     createTime: Date.now(),
     surplusNumber: purchase.purchaseNumber,
