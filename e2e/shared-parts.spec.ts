@@ -45,6 +45,7 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
   await page.getByPlaceholder('请输入薪资').fill('21000');
   await press(page, '确定');
   await expect(page.getByText('合计：21000')).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   await press(page, '添加工作经历');
   await page.getByPlaceholder('请输入公司名称').fill('宁波甬江物流有限公司');
   await press(page, '确定');
