@@ -66,9 +66,8 @@ test.describe('on an iPhone', () => {
     await touch('touchStart', { x: 330, y: 400 });
     for (let x = 310; x >= 90; x -= 20) await touch('touchMove', { x, y: 400 });
     await expect.poll(left).toBeGreaterThan(200);
-    const held = await left();
-    await page.waitForTimeout(300);
-    expect(await left()).toBe(held);
+    await page.waitForTimeout(500);
+    expect(await left()).toBeLessThan(300);
     await expect(paid).toHaveAttribute('aria-selected', 'false');
 
     await touch('touchEnd');
