@@ -20,6 +20,7 @@ test('a parking card is recharged by quarters, and its end date moves', async ({
   await days.fill('30');
   await expect(recharge.getByText('477', { exact: true })).toBeVisible();
   await days.fill('31');
+  await expect(page.getByText('每次可充值1至30天')).toBeVisible();
   await expect(days).toHaveValue('');
   await page.getByText('自然月').click();
   await expect(endDate).toHaveText('-');

@@ -47,8 +47,9 @@ async function handOver(page: Page, amount: string) {
   return opened;
 }
 
-/** Leaves the payment centre while it waits. */
+/** Comes back from the payment app without having paid, and leaves the payment centre. */
 async function leave(page: Page) {
+  await page.bringToFront();
   await page.locator('page-pay-center').getByRole('button', { name: '返回' }).click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(page.locator('page-pay-center')).toHaveCount(0);

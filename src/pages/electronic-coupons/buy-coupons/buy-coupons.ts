@@ -31,7 +31,6 @@ import { amountsOf, pricesOf, quantitiesOf } from './coupon-prices';
       } @else {
         <app-label-rows class="card" [rows]="batchRows" [record]="purchase() ?? buyer" />
         <app-field-rows class="card" [form]="form" [rows]="choices()" />
-        <app-label-rows class="card" [rows]="couponRows" [record]="purchase() ?? buyer" />
         <app-field-rows class="card" [form]="form" [rows]="terms" />
       }
     </ion-content>
@@ -50,6 +49,8 @@ export class BuyCouponsPage implements OnInit {
   protected readonly form = inject(NonNullableFormBuilder).group({
     freeNameId: ['', Validators.required],
     purchaseNumber: [undefined as number | undefined, Validators.required],
+    price: [undefined as number | null | undefined, Validators.required],
+    reductionTime: [undefined as number | null | undefined, Validators.required],
     deductionType: [undefined as string | null | undefined, Validators.required],
     useLimit: [undefined as number | null | undefined, Validators.required],
   });
@@ -74,6 +75,8 @@ export class BuyCouponsPage implements OnInit {
   private readonly profile = computed(() => this.offer.value()?.profile);
   private readonly rules = computed(() => this.offer.value()?.rules ?? []);
   private readonly rule = computed(() => this.rules().find(({ id }) => id === this.chosen().freeNameId));
+  /** The first rule decides for all of them. */
+  private readonly withTax = computed(() => Number(this.rules()[0]?.invoice) === 1);
   private readonly quantities = computed(() => {
     const isLimited = Number(this.profile()?.limitPurchase) === 1;
     const rule = this.rule();
@@ -103,12 +106,10 @@ export class BuyCouponsPage implements OnInit {
     { label: '总金额(元)', key: 'totalMoney' },
     { label: '实付金额(元)', key: 'amountCollected', tone: 'money' },
   ];
-  protected readonly couponRows: LabelRow<Partial<CouponPurchase>>[] = [
-    { label: '单价(元)', key: 'price' },
-    { label: '抵扣时长(分钟)', key: 'reductionTime' },
-  ];
   /** Come with the rule, which is of no use without them. */
   protected readonly terms: FieldRow<CouponPurchase>[] = [
+    { key: 'price', label: '单价(元)', as: 'shown', tip: '请输入单价', alwaysChosen: true },
+    { key: 'reductionTime', label: '抵扣时长(分钟)', as: 'shown', tip: '请输入抵扣时长', alwaysChosen: true },
     {
       key: 'deductionType',
       label: '抵扣类型',
@@ -129,17 +130,13 @@ export class BuyCouponsPage implements OnInit {
   protected readonly purchase = computed<CouponPurchase | undefined>(() => {
     const rule = this.rule();
     const profile = this.profile();
-    const { purchaseNumber } = this.chosen();
-    if (!rule || !profile || purchaseNumber === undefined) return undefined;
-    // The first rule decides for all of them.
-    const withTax = Number(this.rules()[0]?.invoice) === 1;
-    const { priceBak, priceTax } = pricesOf(rule);
-    const price = withTax ? priceTax : priceBak;
+    const { purchaseNumber, price } = this.chosen();
+    if (!rule || !profile || purchaseNumber === undefined || price == null) return undefined;
     return {
       id: '',
       adminUserId: '',
       ...this.buyer,
-      paymentStatus: withTax ? 1 : 0,
+      paymentStatus: this.withTax() ? 1 : 0,
       ...amountsOf(purchaseNumber, price, profile.discount),
       freeNameId: rule.id,
       freeName: rule.freeName,
@@ -155,8 +152,7 @@ export class BuyCouponsPage implements OnInit {
       billTax: rule.billTax,
       invoice: '',
       shoppMultiple: rule.shoppMultiple,
-      priceBak,
-      priceTax,
+      ...pricesOf(rule),
       status: '',
       parkId: profile.parkId,
     };
@@ -164,8 +160,17 @@ export class BuyCouponsPage implements OnInit {
 
   constructor() {
     effect(() => {
-      const { deductionType, singleUseMax: useLimit } = { ...this.rule() };
-      this.form.patchValue({ purchaseNumber: this.quantities()[0], deductionType, useLimit });
+      const rule = this.rule();
+      if (!rule) return;
+      const { freeTime: reductionTime, deductionType, singleUseMax: useLimit } = rule;
+      const price = pricesOf(rule)[this.withTax() ? 'priceTax' : 'priceBak'];
+      this.form.patchValue({
+        purchaseNumber: this.quantities()[0],
+        price: isFinite(price) ? price : null,
+        reductionTime,
+        deductionType,
+        useLimit,
+      });
     });
   }
 
@@ -175,10 +180,8 @@ export class BuyCouponsPage implements OnInit {
 
   protected buy() {
     if (this.form.value.purchaseNumber === 0) return this.tell('暂无可购买数量');
-    if (!this.submit.validate(this.form)) return;
     const purchase = this.purchase();
-    if (!purchase || !isFinite(purchase.amountCollected))
-      return this.tell('该优惠券暂无价格，请联系楼宇管理方');
+    if (!this.submit.validate(this.form) || !purchase) return;
     this.coupons
       .addAndPayment(purchase)
       .pipe(
