@@ -86,6 +86,36 @@ test('a refund to the account on file needs no code, and water and power no amou
   await expect(page.getByText('申请退费成功！')).toBeVisible();
 });
 
+test('what a settlement or a refund lacks is said, and asked for again', async ({ app, page }) => {
+  let lacks = true;
+  await page.route(/listForIds|getTenantrys/, async (route) => {
+    const reply = await route.fetch();
+    const { object } = (await reply.json()) as { object: object };
+    const empty = Array.isArray(object) ? null : { tenantry: null };
+    await route.fulfill({ json: { status: 0, object: lacks ? empty : object } });
+  });
+  await app.open('checkoutappy');
+  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).click();
+  const lease = page.locator('page-checkoutappy-view section', { hasText: '租赁结算单' });
+  const reload = page.getByRole('button', { name: '重新加载' });
+
+  await lease.getByRole('button', { name: '查看' }).click();
+  await expect(reload).toBeVisible();
+  await expect(page.getByText('欠款账单')).toHaveCount(0);
+  lacks = false;
+  await reload.click();
+  await expect(page.getByText(/欠款账单 [1-9]/)).toBeVisible();
+  await page.locator('page-checkoutappy-statement-view').getByRole('button', { name: '返回' }).click();
+
+  lacks = true;
+  await lease.getByRole('button', { name: '申请退费' }).click();
+  await expect(reload).toBeVisible();
+  await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
+  lacks = false;
+  await reload.click();
+  await expect(page.getByLabel('银行账号')).toHaveValue('571908263110801');
+});
+
 test('an application is recalled', async ({ app, page }) => {
   await app.open('checkoutappy');
   await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).click();

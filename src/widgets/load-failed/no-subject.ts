@@ -3,6 +3,6 @@ import { Component } from '@angular/core';
 /** Stands where a page has nothing to show or to do, since it was opened from its address and not by another page. */
 @Component({
   selector: 'app-no-subject',
-  template: `<div class="empty-state">没有可显示的内容，请从上一级页面进入</div>`,
+  template: `<div class="empty-state">没有可显示的内容</div>`,
 })
 export class NoSubject {}

@@ -10,6 +10,8 @@ it.each([
   expect(needPayMoney(amounts.map((costAmount) => ({ costAmount })))).toBe(sum);
 });
 
+it('has nothing to pay where the server names no items', () => expect(needPayMoney(null)).toBe(0));
+
 it('takes off what was paid of each notice', () => {
   const notices = [
     { totalAmount: 0.3, backAmount: 0.1 },
