@@ -2,22 +2,25 @@ import { pages } from '@/navigation/pages';
 import { segment } from '@/navigation/page-types';
 import { expect, test } from './app';
 
-/** The pages that are built: those that are not yet share one loader. */
-const built = Object.entries(pages).filter(([, load]) => load !== pages.HomePage);
-
 test('every page opens from its address', async ({ app, page }) => {
-  test.setTimeout(300_000);
+  test.setTimeout(180_000);
+  await app.open('');
+  // One address for each loader: the pages that are not built yet share theirs.
+  const addresses = [...new Map(Object.entries(pages).map(([name, load]) => [load, segment(name)])).values()];
   const faults: string[] = [];
-  let address = '';
-  page.on('pageerror', ({ message }) => faults.push(`${address}: ${message}`));
-  page.on('console', (line) => line.type() === 'error' && faults.push(`${address}: ${line.text()}`));
-  await app.open('about');
-  for (const [name] of built) {
-    address = segment(name);
-    await page.goto(`${app.address}?${address}#/${address}`);
-    await expect.soft(page.locator('ion-nav > :not(page-tabs)').first(), address).toBeVisible();
-    await page.waitForLoadState('networkidle');
-    await expect.soft(page.locator('#loading-overlay'), address).toBeHidden();
+
+  async function openPages() {
+    const tab = await page.context().newPage();
+    let address: string | undefined;
+    const note = (fault: string) => faults.push(`${address}: ${fault}`);
+    tab.on('pageerror', ({ message }) => note(message));
+    tab.on('console', (line) => line.type() === 'error' && note(line.text()));
+    while ((address = addresses.pop())) {
+      await tab.goto(`${app.address}?${address}#/${address}`, { waitUntil: 'networkidle' });
+      await expect.soft(tab.locator('ion-nav > *').first(), address).toBeVisible();
+      await expect.soft(tab.locator('#loading-overlay'), address).toBeHidden();
+    }
   }
+  await Promise.all([openPages(), openPages(), openPages(), openPages()]);
   expect(faults).toEqual([]);
 });
