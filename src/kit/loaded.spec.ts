@@ -39,9 +39,9 @@ describe('Loaded', () => {
     const id = signal('');
     const record = new Loaded(() => of(`record ${id()}`), id);
     record.load();
-    expect([record.value(), record.hasFailed(), record.lacksSubject()]).toEqual([undefined, false, true]);
+    expect([record.value(), record.hasFailed(), record.lacksSubject()]).toEqual([undefined, true, true]);
     id.set('7');
     record.load();
-    expect([record.value(), record.lacksSubject()]).toEqual(['record 7', false]);
+    expect([record.value(), record.hasFailed()]).toEqual(['record 7', false]);
   });
 });

@@ -12,10 +12,11 @@ export class Loaded<Value> {
   private latest?: Subscription;
 
   readonly value = this.held.asReadonly();
-  readonly hasFailed = computed(() => this.state() === 'answered' && this.held() === undefined);
-
   /** Whether the page was opened without its subject, as from its address. */
   readonly lacksSubject = computed(() => !this.subject());
+  readonly hasFailed = computed(
+    () => this.lacksSubject() || (this.state() === 'answered' && this.held() === undefined),
+  );
 
   constructor(
     private readonly request: () => Observable<Value | undefined>,
