@@ -40,10 +40,10 @@ export const isRepeated = new HttpContextToken(() => false);
 export const unheard = { ...silent, context: new HttpContext().set(isRepeated, true) };
 
 /** Servers write "nothing" in many ways. */
-const isNothing = (value: unknown) =>
-  value === null ||
+const isNothing = (value: unknown): value is null | undefined =>
+  value == null ||
   value === '' ||
-  (typeof value === 'object' && !Object.keys(value).length && !Array.isArray(value));
+  (typeof value === 'object' && !Array.isArray(value) && !Object.keys(value).length);
 
 /** Passes on what a successful reply carries, undefined when that is empty, and nothing of any other reply. */
 export const successful =
@@ -51,7 +51,7 @@ export const successful =
   (replies: Observable<ReplyEnvelope<T>>) =>
     replies.pipe(
       filter((reply) => reply.status === 0),
-      map(({ object }) => (object == null || isNothing(object) ? undefined : object)),
+      map(({ object }) => (isNothing(object) ? undefined : object)),
     );
 
 /** The rows that a field of a record holds: none where a server wrote something else for "nothing". */
