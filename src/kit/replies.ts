@@ -28,7 +28,7 @@ export interface ListFilter<Fields extends object = Record<string, unknown>> ext
 }
 
 export interface ListReply<Row> {
-  collection: Row[];
+  collection: Row[] | null;
   totalSize: number;
 }
 

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
@@ -42,7 +42,7 @@ export class ParkingRechargePage {
   protected readonly cards = new Loaded(() =>
     this.service.getparkPayListData(this.user()).pipe(
       successful(),
-      map((reply) => reply?.collection),
+      map((reply) => reply && rowsIn(reply.collection)),
     ),
   );
   /** The card that is to get another plate. */

@@ -52,7 +52,10 @@ export class PayCenterPage implements OnInit {
   /** The page that had the order made. It may have had others made before. */
   private form?: StackedPage;
   private submitting = false;
-  protected readonly order = new Loaded(() => this.orders.getBankOrder(this.orderId()).pipe(successful()));
+  protected readonly order = new Loaded(
+    () => this.orders.getBankOrder(this.orderId()).pipe(successful()),
+    this.orderId,
+  );
   protected readonly alipayChosen = signal(true);
   protected readonly othersShown = signal(false);
   protected readonly state = signal<'ready' | PaymentProgress>('ready');

@@ -4,7 +4,7 @@ import { finalize } from 'rxjs';
 import { CodeLabel, codeToLabel } from '@/kit/code-label';
 import { dateText } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
-import { successful } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { CouponBatch, ElectronicCouponService } from '../electronic-coupons.service';
@@ -63,6 +63,6 @@ export class BuyRecords implements OnInit {
         successful(),
         finalize(() => this.batches.update((batches) => batches ?? [])),
       )
-      .subscribe((reply) => this.batches.set(reply?.collection));
+      .subscribe((reply) => this.batches.set(rowsIn(reply?.collection)));
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { Alipay } from '@/providers/alipay';
+import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { WebFrame } from '@/widgets/web-frame/web-frame';
 
@@ -13,10 +14,14 @@ interface PaymentMessage {
 /** A web page for parking fees, framed in the app. Its payments are handed over to Alipay. */
 @Component({
   selector: 'page-parking-payment',
-  imports: [PageHeader, WebFrame],
+  imports: [NoSubject, PageHeader, WebFrame],
   template: `
     <ion-header pageTitle="停车缴费" />
-    <app-web-frame name="停车缴费" [url]="url()" (posted)="receive($event.data)" />
+    @if (url()) {
+      <app-web-frame name="停车缴费" [url]="url()" (posted)="receive($event.data)" />
+    } @else {
+      <app-no-subject />
+    }
   `,
 })
 export class ParkingPaymentPage {

@@ -5,7 +5,7 @@ import { codeToLabel } from '@/kit/code-label';
 import { toDate } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { minus } from '@/kit/money';
-import { successful } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { MoneyTextPipe } from '@/pipes/money-text';
@@ -46,7 +46,7 @@ export class AllDetailPage {
   protected readonly notices = new Loaded(() =>
     this.bills.getUnPayList({ userAccount: this.userAccount(), userId: this.userId(), pageSize: 50 }).pipe(
       successful(),
-      map((reply) => reply && [...reply.collection].sort((a, b) => monthOf(a) - monthOf(b))),
+      map((reply) => reply && [...rowsIn(reply.collection)].sort((a, b) => monthOf(a) - monthOf(b))),
     ),
   );
   protected readonly billed = signal<number | undefined>(undefined);

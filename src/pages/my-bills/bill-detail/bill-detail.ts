@@ -45,11 +45,13 @@ export class BillDetailPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
 
-  protected readonly notice = new Loaded<PaymentNotice>(() =>
-    this.bills.getPaynotice(this.id()).pipe(
-      successful(),
-      tap((notice) => notice && this.loadMore(notice)),
-    ),
+  protected readonly notice = new Loaded<PaymentNotice>(
+    () =>
+      this.bills.getPaynotice(this.id()).pipe(
+        successful(),
+        tap((notice) => notice && this.loadMore(notice)),
+      ),
+    this.id,
   );
   protected readonly contract = signal<LeaseContract | undefined>(undefined);
   /** There once everything is known that changes the amounts, whatever answers first. */

@@ -27,7 +27,10 @@ import { NoticeDetails } from '../notice-details/notice-details';
 export class PayDetailPage implements OnInit {
   readonly id = input('');
   private readonly bills = inject(MyBillsService);
-  protected readonly notice = new Loaded(() => this.bills.getPaynotice(this.id()).pipe(successful()));
+  protected readonly notice = new Loaded(
+    () => this.bills.getPaynotice(this.id()).pipe(successful()),
+    this.id,
+  );
   protected readonly rows: LabelRow<PaymentNotice>[] = [
     { label: '已缴金额(元)', key: 'allPayMoney', as: 'money', tone: 'money' },
     { label: '未缴金额(元)', key: 'uncollectedAmount', as: 'money', tone: 'accent-text' },

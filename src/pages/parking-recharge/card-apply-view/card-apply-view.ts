@@ -50,11 +50,13 @@ export class CardApplyViewPage implements OnInit {
   readonly id = input('');
   readonly applyType = input<string | number>();
   private readonly cards = inject(ParkingCardsService);
-  protected readonly application = new Loaded(() =>
-    (String(this.applyType()) === '0'
-      ? this.cards.getCardInfoApply(this.id())
-      : this.cards.getObjAndCardInfo(this.id())
-    ).pipe(successful()),
+  protected readonly application = new Loaded(
+    () =>
+      (String(this.applyType()) === '0'
+        ? this.cards.getCardInfoApply(this.id())
+        : this.cards.getObjAndCardInfo(this.id())
+      ).pipe(successful()),
+    this.id,
   );
 
   protected readonly sections = computed(() => {

@@ -35,8 +35,9 @@ export class CardInfoApplyViewPage {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
 
-  protected readonly application = new Loaded(() =>
-    this.cards.getCardInfoApply(this.id()).pipe(successful()),
+  protected readonly application = new Loaded(
+    () => this.cards.getCardInfoApply(this.id()).pipe(successful()),
+    this.id,
   );
   protected readonly isDraft = computed(() => String(this.application.value()?.applyStatus) === '0');
   protected readonly applicantRows = applicantRows.map((row) =>
@@ -48,6 +49,6 @@ export class CardInfoApplyViewPage {
   ];
 
   ionViewWillEnter() {
-    if (this.id()) this.application.load();
+    this.application.load();
   }
 }

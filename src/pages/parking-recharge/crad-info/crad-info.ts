@@ -43,7 +43,7 @@ export class CradInfoPage implements OnInit {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
 
-  protected readonly card = new Loaded(() => this.cards.getCardInfo(this.id()).pipe(successful()));
+  protected readonly card = new Loaded(() => this.cards.getCardInfo(this.id()).pipe(successful()), this.id);
   protected readonly isChanging = signal(false);
   protected readonly captions = { old: '车牌号: ', new: '修改后车牌号: ', placeholder: '修改后车牌号' };
   protected readonly rows: LabelRow<ParkingCard>[] = [

@@ -51,13 +51,15 @@ export class CradRechargePage {
   private readonly overlay = inject(LoadingOverlay);
 
   /** Nothing can be chosen before all of it is known: what came later would change the amount. */
-  protected readonly terms = new Loaded(() =>
-    this.cards.getCardInfo(this.id()).pipe(
-      successful(),
-      filter((card) => !!card),
-      switchMap((card) => this.termsOf(card)),
-      finalize(this.overlay.cover()),
-    ),
+  protected readonly terms = new Loaded(
+    () =>
+      this.cards.getCardInfo(this.id()).pipe(
+        successful(),
+        filter((card) => !!card),
+        switchMap((card) => this.termsOf(card)),
+        finalize(this.overlay.cover()),
+      ),
+    this.id,
   );
   protected readonly form = inject(NonNullableFormBuilder).group({
     rechargeType: 'month' as RechargeKind,

@@ -9,6 +9,7 @@ import { WeChat } from '@/platform/wechat';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
+import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { QrCode } from '@/widgets/qr-code/qr-code';
 import { AppPayType, codeWays } from '../pay-center.service';
@@ -19,7 +20,7 @@ import { capture } from './capture';
 /** Lets another person pay an order: they scan a code here, or get both codes in a chat. */
 @Component({
   selector: 'page-code',
-  imports: [Icon, IonContent, MoneyTextPipe, PageHeader, PaymentState, QrCode],
+  imports: [Icon, IonContent, MoneyTextPipe, NoSubject, PageHeader, PaymentState, QrCode],
   templateUrl: './code.html',
   styleUrl: './code.scss',
 })

@@ -53,7 +53,10 @@ export class RechargeForm {
   private readonly content = viewChild(IonContent);
 
   /** Nothing can be entered before all of it is known: a price that came later would change the amount. */
-  protected readonly terms = new Loaded(() => this.findTerms().pipe(finalize(this.overlay.cover())));
+  protected readonly terms = new Loaded(
+    () => this.findTerms().pipe(finalize(this.overlay.cover())),
+    () => this.id(),
+  );
   protected readonly rows = computed(() => {
     const terms = this.terms.value();
     return terms ? this.rowsOf()(terms) : [];
