@@ -45,6 +45,17 @@ test('a company that cannot be invoiced yet is asked for its number until it has
   await expect(panel).toBeHidden();
 });
 
+test('the invitation button covers nothing that can be tapped', async ({ app, page }) => {
+  await page.addInitScript(() => localStorage.setItem('createTime', '1600000000000'));
+  await app.open('');
+  await expect(page.getByRole('button', { name: '邀请有礼' })).toBeVisible();
+  for (const height of [568, 667, 740, 812, 915]) {
+    await page.setViewportSize({ width: 375, height });
+    await page.getByRole('button', { name: '月卡申请' }).click({ trial: true });
+    await page.getByRole('button', { name: '去完成' }).first().click({ trial: true });
+  }
+});
+
 /** The advertisement plugin tells that the banner was seen ("4") or opened ("6"). */
 const tellOfBanner = (page: Page, anboType: string) =>
   page.evaluate((type) => {

@@ -25,6 +25,15 @@ test('the back button closes what is open, then the page, and leaves the app at 
   await expect(page).toHaveURL('about:blank');
 });
 
+test('the back button closes the panels that lie over a page', async ({ app, page }) => {
+  await app.open('electronic-coupons');
+  await page.getByRole('button', { name: '展示二维码' }).first().click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('heading', { name: '停车优惠券' })).toBeVisible();
+});
+
 test('an address typed into the running app opens its page', async ({ app, page }) => {
   await app.open('');
   await page.getByRole('tab', { name: '缴费' }).click();
@@ -55,7 +64,9 @@ test.describe('on an iPhone', () => {
   }) => {
     await app.open('my-bills');
     const paid = page.getByRole('tab', { name: '已付账单' });
-    await expect(paid).toBeVisible();
+    // Until the bills have come the cover takes every touch.
+    await expect(page.locator('page-my-bills .card').first()).toBeVisible();
+    await expect(page.locator('#loading-overlay')).toBeHidden();
     const left = () => page.locator('app-slides').evaluate(({ scrollLeft }) => scrollLeft);
     const phone = await page.context().newCDPSession(page);
     const touch = (

@@ -1,12 +1,13 @@
 import { Component, output, signal } from '@angular/core';
 import { Place, onScreen } from './invitation';
 
-/** Floats over the page and can be dragged out of the way. */
+/** Peeps out at the edge of the page, where it covers nothing. It can be dragged out to anywhere else. */
 @Component({
   selector: 'app-invitation-button',
   template: `
     <button
       aria-label="邀请有礼"
+      [class.aside]="!place()"
       [style.left.px]="place()?.left"
       [style.top.px]="place()?.top"
       (pointerdown)="hold($event)"
@@ -27,6 +28,10 @@ import { Place, onScreen } from './invitation';
       width: 100px;
       height: 100px;
       touch-action: none;
+    }
+
+    .aside {
+      transform: translateX(calc(100% - var(--touch)));
     }
   `,
 })
