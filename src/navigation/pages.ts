@@ -133,7 +133,7 @@ export const pages = {
   // Merchant tab and merchant onboarding
   MyMerchant: notBuilt,
   PersonalPayApplyPage: notBuilt,
-  SelectNewBank: notBuilt,
+  SelectNewBank: () => import('@/pages/my-merchant/personal-pay-apply/select-new-bank/select-new-bank'),
 
   // Merchant account, settlement and invoices
   AccountBalanceDetailPage: notBuilt,
@@ -283,6 +283,7 @@ export const pages = {
 export const innerPages = {
   DateWheel: () => import('@/components/date-wheel/date-wheel'),
   PhotoGalleryModal: () => import('@/components/photo-gallery/photo-gallery'),
+  RegionWheel: () => import('@/components/region-wheel/region-wheel'),
   TabsPage: () => import('@/app/tabs/tabs'),
   ShowCodeModalPage: notBuilt,
   VerifyModalPage: notBuilt,

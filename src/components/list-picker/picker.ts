@@ -18,6 +18,8 @@ interface PickerLook<Row, Fields extends object> {
   search?: { key: keyof Fields & string; placeholder: string };
   /** What else narrows the list, in a panel of its own. */
   filter?: readonly SearchControl<Fields>[];
+  /** A line of its own that closes the list, also one of a single page. */
+  endText?: string;
 }
 
 /** Where the rows come from: page by page, narrowed by the filter, or all at once. */
