@@ -1,3 +1,5 @@
+import { generate } from 'lean-qr';
+import { toSvgSource } from 'lean-qr/extras/svg';
 import { Content } from './platform';
 
 export type Scene = 'place' | 'thing' | 'person' | 'paper';
@@ -50,3 +52,7 @@ export function draw(caption: string, scene: Scene) {
     <rect width="800" height="600" fill="url(#sky)"/>${scenes[scene](hue)}${title || ''}</svg>`,
   );
 }
+
+/** Draws a text as a QR code. */
+export const drawCode = (text: string) =>
+  new Content('image/svg+xml', toSvgSource(generate(text), { on: '#000', off: '#fff', scale: 8 }));

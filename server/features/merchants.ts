@@ -1,0 +1,58 @@
+import type {
+  AgentPhone,
+  ChannelSignUpState,
+  UserMerchant,
+} from '@/pages/my-merchant/merchant-collection.service';
+import { addDemoAccount, perAccount } from '../accounts';
+import { drawCode } from '../pictures';
+import { on } from '../platform';
+import { storeFile } from '../files';
+
+type Merchant = { [Field in keyof UserMerchant]-?: string };
+
+/** The merchant that a person collects payments as; its status is "-1" until they have applied for one. */
+export const merchantOf = perAccount(({ record }): Merchant => {
+  const { phoneNo, merchantStatus, activeEnterpriseName, activeUserType } = record;
+  const isOpen = merchantStatus === '1';
+  return {
+    name: activeEnterpriseName,
+    status: merchantStatus,
+    phoneNo,
+    // An agent's shop is paid straight through Alipay and WeChat, which it has signed up for.
+    type: activeUserType === 'merchantAgent' ? '2' : '1',
+    ALI: isOpen && activeUserType === 'merchant' ? '0' : '1',
+    WX: isOpen && activeUserType === 'merchant' ? '0' : '1',
+  };
+});
+
+addDemoAccount('13800000013', '尚未开通的商户 merchant without a collection service', {
+  activeUserType: 'merchant',
+});
+
+on('GET rest/portal/merchantCollection/getUserMerchant', ({ user }) => merchantOf(user));
+
+const codeOf = perAccount(({ record }) =>
+  storeFile('收款码.svg', drawCode(`https://example.com/collect?merchant=${record.id}`)),
+);
+on('GET rest/portal/merchantCollection/getQr', ({ user }) => codeOf(user).requestLink);
+
+on('GET rest/pay/alipay2/queryFaceToFaceSign', ({ user }): ChannelSignUpState => {
+  const { type, body } = drawCode(`https://example.com/sign/alipay?merchant=${user.record.id}`);
+  return {
+    msg: '待签约，请使用商户支付宝扫描二维码完成当面付签约',
+    base64: `data:${type};base64,${Buffer.from(body).toString('base64')}`,
+  };
+});
+
+const weChatCodeOf = perAccount(({ record }) =>
+  storeFile('微信签约.svg', drawCode(`https://example.com/sign/wechat?merchant=${record.id}`)),
+);
+on('GET rest/pay/wxPayV3/queryApplyStatus', ({ user }): ChannelSignUpState => ({
+  msg: '待账户验证',
+  url: weChatCodeOf(user).requestLink,
+}));
+
+on('GET rest/portal/merchantAgent/getAgentPhone', ({ user }): AgentPhone => ({
+  agent: user.record.activeUserType === 'merchant' ? '13958120316' : '',
+  office: '057186660000',
+}));
