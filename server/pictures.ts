@@ -2,7 +2,7 @@ import { generate } from 'lean-qr';
 import { toSvgSource } from 'lean-qr/extras/svg';
 import { Content } from './platform';
 
-export type Scene = 'place' | 'thing' | 'person' | 'paper';
+export type Scene = 'place' | 'room' | 'thing' | 'person' | 'paper';
 
 const tone = (hue: number, lightness: number, saturation = 45) =>
   `hsl(${hue % 360} ${saturation}% ${lightness}%)`;
@@ -21,6 +21,12 @@ const scenes: Record<Scene, (hue: number) => string> = {
         return `<rect x="${x}" y="${y}" width="126" height="${height}" fill="${tone(hue + house * 9, 38 + house * 4, 25)}"/>${windows.join('')}`;
       })
       .join('') + `<rect y="520" width="800" height="80" fill="${tone(hue + 90, 45, 20)}"/>`,
+  /** An empty room with a window and a door, for what is to let. */
+  room: (hue) =>
+    `<path d="M0 0h800v600H0z" fill="${tone(hue, 90, 18)}"/><path d="M0 600l150-150h500l150 150z" fill="${tone(32, 62, 32)}"/>
+    <path d="M150 110h500v340H150zM0 0l150 110M800 0L650 110M150 450L0 600M650 450l150 150" fill="${tone(hue, 95, 20)}" stroke="${tone(hue, 72, 14)}" stroke-width="4"/>
+    <path d="M200 165h270v190H200z" fill="${tone(205, 78, 70)}" stroke="#fff" stroke-width="12"/><path d="M335 165v190M200 260h270" stroke="#fff" stroke-width="8"/>
+    <path d="M530 220h86v230h-86z" fill="${tone(hue + 20, 58, 26)}"/><circle cx="546" cy="340" r="6" fill="#fff"/>`,
   /** A box with a ribbon on a table, for goods. */
   thing: (hue) =>
     `<rect y="430" width="800" height="170" fill="${tone(30, 72, 30)}"/><ellipse cx="400" cy="470" rx="220" ry="24" opacity=".2"/>
@@ -56,3 +62,17 @@ export function draw(caption: string, scene: Scene) {
 /** Draws a text as a QR code. */
 export const drawCode = (text: string) =>
   new Content('image/svg+xml', toSvgSource(generate(text), { on: '#000', off: '#fff', scale: 8 }));
+
+/** Draws the view all around from one place, whose ends meet. */
+export function drawPanorama() {
+  const houses = Array.from({ length: 24 }, (_, house) => {
+    const height = 120 + ((house * 83) % 210);
+    return `<rect x="${house * 100 + 8}" y="${430 - height}" width="84" height="${height}" fill="${tone(200 + house * 15, 52, 22)}"/>`;
+  });
+  return new Content(
+    'image/svg+xml',
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2400 600" width="2400" height="600">
+    <rect width="2400" height="430" fill="${tone(205, 82, 70)}"/>${houses.join('')}
+    <rect y="430" width="2400" height="170" fill="${tone(95, 62, 30)}"/><rect y="490" width="2400" height="46" fill="${tone(30, 80, 12)}"/></svg>`,
+  );
+}

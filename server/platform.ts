@@ -147,7 +147,10 @@ export async function answer(
 ) {
   // Only the first slash goes: the upload's path begins with another one.
   const [path = '', search = ''] = (request.url ?? '').replace('/', '').split('?');
-  if (!/^(rest|demo|vuepress|\/zuul)\//.test(path)) return false;
+  const name = `${request.method} ${path}`;
+  const route = routes.get(name);
+  const isCall = /^(rest|\/zuul)\//.test(path);
+  if (!route && !isCall && !path.startsWith('demo/')) return false;
   const send = (http: number, reply: unknown) =>
     response.writeHead(http, { 'content-type': 'application/json' }).end(toJson(reply));
 
@@ -155,8 +158,6 @@ export async function answer(
   response.setHeader('access-control-allow-headers', '*');
   if (request.method === 'OPTIONS') return response.writeHead(204).end();
 
-  const name = `${request.method} ${path}`;
-  const route = routes.get(name);
   if (!route) {
     console.error(`No such call: ${name}`);
     return send(404, { msg: `No such call: ${name}` });
@@ -168,8 +169,8 @@ export async function answer(
   if (planned?.status !== undefined || planned?.object !== undefined)
     return send(200, { status: 0, message: '', ...planned });
 
-  if (!path.startsWith('demo/') && !isFromApp(request))
-    return send(403, { msg: 'The proof is missing or wrong.' });
+  // Web pages are opened by browsers and frames.
+  if (isCall && !isFromApp(request)) return send(403, { msg: 'The proof is missing or wrong.' });
   const token = String(request.headers['x-access-token'] ?? '');
   const user = accountOf(token);
   if (route.needsSession && !user) return send(401, { msg: '登录已过期，请重新登录' });

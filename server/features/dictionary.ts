@@ -46,8 +46,17 @@ const children: Record<string, Record<string, string>> = {
     LSFY: '临时费用',
     BXDJF: '报修费',
   },
+  whereUsed: {
+    office: '办公',
+    shop: '商铺',
+    apartment: '公寓',
+    depository: '仓库',
+    workshop: '厂房',
+    house: '住宅',
+  },
 };
 
-on<{ parentCode: string }>('POST rest/profile/datadict/listAllToJson', ({ body }) =>
-  Object.entries(children[body.parentCode] ?? {}).map(([dataCode, dataName]) => ({ dataCode, dataName })),
-);
+const childrenOf = ({ body }: { body: { parentCode: string } }) =>
+  Object.entries(children[body.parentCode] ?? {}).map(([dataCode, dataName]) => ({ dataCode, dataName }));
+on('POST rest/profile/datadict/listAllToJson', childrenOf);
+onAnyone('POST rest/profile/datadict/searchDatadicts', childrenOf);

@@ -91,8 +91,8 @@ export const pages = {
 
   // Park finder, park information and rooms
   BookingRecords: notBuilt,
-  ChooseCityPage: notBuilt,
-  HomePage: notBuilt,
+  ChooseCityPage: () => import('@/pages/park/choose-city/choose-city'),
+  HomePage: () => import('@/pages/park/home/home'),
   LumeskViewPage: notBuilt,
   MyCollect: notBuilt,
   ParkBooksPage: notBuilt,

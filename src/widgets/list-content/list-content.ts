@@ -17,6 +17,7 @@ import { LoadFailed } from '../load-failed/load-failed';
 export class ListContent {
   readonly pagedList = input.required<PagedList<unknown>>();
   readonly emptyText = input('暂无数据');
+  /** Empty on pages that show no box. */
   readonly emptyPicture = input('assets/global/noneData.svg');
   /** The closing line; empty on pages that show none. */
   readonly endText = input('没有更多内容了');
