@@ -3,6 +3,7 @@ import type {
   CityDetail,
   OfficeRoom,
   ParkFilter,
+  RoomFilter,
   FoundPark,
 } from '@/pages/park/parks.service';
 import { storeFile, storePicture } from '../files';
@@ -286,12 +287,7 @@ export function findPark(id: string | undefined) {
 }
 onAnyone('GET rest/profile/park/getPark', ({ query }) => findPark(query['parkId']));
 
-interface RoomFields {
-  parkId: string;
-  orientationArr: string[];
-  floorNumSpecialArr: number[];
-}
-onAnyone<Filter<RoomFields>>('POST rest/profile/officeRoom/listAm', ({ body }) => {
+onAnyone<Filter<RoomFilter>>('POST rest/profile/officeRoom/listAm', ({ body }) => {
   const { parkId, orientationArr, floorNumSpecialArr } = body.map ?? {};
   const rooms = finderParks.find(({ id }) => id === parkId)?.rooms ?? [];
   return pageOf(

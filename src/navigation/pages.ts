@@ -90,16 +90,16 @@ export const pages = {
   LeaseRelationModifyPage: () => import('@/pages/lease-relation-modify/lease-relation-modify'),
 
   // Park finder, park information and rooms
-  BookingRecords: notBuilt,
+  BookingRecords: () => import('@/pages/park/booking-records/booking-records'),
   ChooseCityPage: () => import('@/pages/park/choose-city/choose-city'),
   HomePage: () => import('@/pages/park/home/home'),
-  LumeskViewPage: notBuilt,
-  MyCollect: notBuilt,
-  ParkBooksPage: notBuilt,
-  ParkDetailPage: notBuilt,
-  ParkInfoPage: notBuilt,
-  ParkRedEnvelopesPage: notBuilt,
-  RoomReservePage: notBuilt,
+  LumeskViewPage: () => import('@/pages/park/lumesk-view/lumesk-view'),
+  MyCollect: () => import('@/pages/park/my-collect/my-collect'),
+  ParkBooksPage: () => import('@/pages/park/park-books/park-books'),
+  ParkDetailPage: () => import('@/pages/park/park-detail/park-detail'),
+  ParkInfoPage: () => import('@/pages/park/park-info/park-info'),
+  ParkRedEnvelopesPage: () => import('@/pages/park/park-red-envelopes/park-red-envelopes'),
+  RoomReservePage: () => import('@/pages/park/room-reserve/room-reserve'),
 
   // Park mall
   ParkShopDescPage: notBuilt,

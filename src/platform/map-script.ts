@@ -1,13 +1,31 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import settings from '@/settings.json';
 
+type Point = [longitude: number, latitude: number];
+
+/** A map in an element of the page. */
+interface ShownMap {
+  destroy(): void;
+}
+
 /** What the app uses of the map service. */
 export interface MapService {
+  Map: new (
+    area: HTMLElement,
+    options: {
+      viewMode: '2D';
+      center: Point;
+      zoom: number;
+      rotateEnable: boolean;
+      showBuildingBlock: boolean;
+    },
+  ) => ShownMap;
+  Marker: new (options: { map: ShownMap; position: Point; content: HTMLElement }) => object;
   plugin(name: string, ready: () => void): void;
   /** Names places. A city that is a province of its own has its name there. */
   Geocoder: new () => {
     getAddress(
-      longitudeAndLatitude: [number, number],
+      place: Point,
       done: (
         status: string,
         result: { regeocode?: { addressComponent: { city: string; province: string } } },

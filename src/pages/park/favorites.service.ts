@@ -24,7 +24,12 @@ export class FavoritesService {
   private readonly user = inject(AppConfigService).user;
 
   userFavorite(page: PageRequest) {
-    return this.favorites.post<ListReply<FavoriteRecord>>('list', { ...page, dir: 'asc', sort: 'id', map: {} });
+    return this.favorites.post<ListReply<FavoriteRecord>>('list', {
+      ...page,
+      dir: 'asc',
+      sort: 'id',
+      map: {},
+    });
   }
 
   getUserFavoriteForApp(businessObjId: string) {

@@ -107,6 +107,7 @@ export interface ParkFilter {
 }
 
 export interface RoomFilter {
+  parkId: string;
   orientationArr: string[];
   floorNumSpecialArr: number[];
 }
@@ -183,16 +184,8 @@ export class ParksService {
     return this.profile.get<ParkRecord>('park/getPark', { parkId });
   }
 
-  getParkRoom(page: number, order: RoomOrder, filter: FilterMap<RoomFilter>, parkId: string) {
-    const map = {
-      orientationArr: [],
-      floorNumSpecialArr: [],
-      ...filter,
-      parkId,
-      canReserve: 1,
-      orientation: '',
-      floorNum: '',
-    };
+  getParkRoom(page: number, order: RoomOrder, filter: RoomFilter) {
+    const map = { ...filter, canReserve: 1, orientation: '', floorNum: '' };
     return this.profile.post<ListReply<OfficeRoom>>('officeRoom/listAm', { page, ...order, map });
   }
 

@@ -1,0 +1,96 @@
+import { Injectable, inject } from '@angular/core';
+import { EMPTY, of, switchMap } from 'rxjs';
+import { Time } from '@/kit/dates';
+import { FilterMap, ListReply, PageRequest, ReplyEnvelope } from '@/kit/replies';
+import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
+import { Dialogs } from '@/providers/dialogs';
+import { ServerCalls } from '@/providers/server-calls';
+
+/** The server may send its codes as numbers or as texts. */
+type Code = number | string | null;
+
+/** What a person reserves a room with. */
+export interface NewReservation {
+  parkId?: string | null;
+  parkName?: string | null;
+  adminUserId?: string | null;
+  roomNo?: string | null;
+  buildingId?: string | null;
+  buildingName?: string | null;
+  /** The deposit, in yuan, and the number of days that it holds the room. */
+  payAmount?: number | null;
+  depositOverdueNum?: number | null;
+  roomId: string;
+  telePhone: string;
+  contactName: string;
+}
+
+export interface RoomReservation extends NewReservation {
+  id: string;
+  orderNo: string;
+  cover?: string | null;
+  createTime?: Time | null;
+  /** When the deposit expires. */
+  depositOverdueDay?: string | null;
+  /** 1 for a reservation that was made, 0 for one that failed. */
+  status?: Code;
+  /** These three are 1 for yes. */
+  payStatus?: Code;
+  noticeType?: Code;
+  handleType?: Code;
+}
+
+export type ReservationFilter = Record<
+  'roomNo' | 'contactName' | 'telePhone' | 'buildingName' | 'parkName',
+  string
+>;
+
+@Injectable({ providedIn: 'root' })
+export class ReservationsService {
+  private readonly reservations = new ServerCalls('SERVER_PORTAL', 'subscription/');
+  private readonly orders = inject(BankOrderService);
+  private readonly dialogs = inject(Dialogs);
+
+  /** Within how many minutes a reservation has to be paid. */
+  subscriptionClose() {
+    return this.reservations.get<number>('subscriptionClose');
+  }
+
+  createForApp(reservation: NewReservation) {
+    return this.reservations.post<RoomReservation>('createForApp', reservation);
+  }
+
+  getRecordList(page: PageRequest, fields: FilterMap<ReservationFilter>) {
+    const body = { ...page, dir: 'desc', map: fields };
+    return this.reservations.post<ListReply<RoomReservation>>('myListForApp', body);
+  }
+
+  getParkData(id: string) {
+    return this.reservations.get<RoomReservation>('get', { id });
+  }
+
+  /** Has the order for a deposit made. A refusal is told to the person and gives nothing. */
+  generateOrder4App({ id, orderNo }: RoomReservation, deposit: number | null | undefined) {
+    const amount = Number(deposit ?? NaN);
+    return this.orders
+      .generateOrder4App({
+        relDocId: id,
+        orderTitle: '预订缴费',
+        orderDesc: '预订缴费',
+        relDocType: 'ROOMSUBSCRIPTION',
+        orderTotalAmount: amount,
+        orderAmount: amount,
+        clientSource: 'APP',
+        integral: 0,
+        deductionMoney: 0,
+        relDocCode: orderNo,
+      })
+      .pipe(
+        switchMap(({ object, error, message }: ReplyEnvelope<BankOrder> & { error?: number | null }) => {
+          if (object?.id) return of(object);
+          if (Number(error) > 0) void this.dialogs.confirm(message ?? '');
+          return EMPTY;
+        }),
+      );
+  }
+}
