@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import type { MenuMap, TenancyRecord, UserRecord } from '@/providers/user-record';
+import type { MenuMap, TenancyRecord, UserEnterprise, UserRecord } from '@/providers/user-record';
 import { day } from './clock';
 import { Refusal, on, onAnyone } from './platform';
 import { publish } from './topics';
@@ -14,9 +14,20 @@ const tenancies: TenancyRecord[] = [
   { tenantryId: 'tenancy-1', tenantryName: '杭州云帆信息技术有限公司', id: 'park-2', name: '钱塘智慧谷' },
   { tenantryId: 'tenancy-2', tenantryName: '浙江远图文化创意有限公司', id: 'park-1', name: '滨江创新产业园' },
 ].map((tenancy) => ({ ...tenancy, switchType: 'tenantry' }));
-const companies = [
-  { id: 'company-1', fullName: '杭州云帆信息技术有限公司' },
-  { id: 'company-2', fullName: '浙江远图文化创意有限公司' },
+export const companies: UserEnterprise[] = [
+  { id: 'company-1', fullName: '杭州云帆信息技术有限公司', identityType: '', authenticationStatus: '1' },
+  {
+    id: 'company-2',
+    fullName: '浙江远图文化创意有限公司',
+    identityType: 'supplier',
+    authenticationStatus: '0',
+  },
+  {
+    id: 'company-3',
+    fullName: '浙江省钱塘江流域智慧园区建设运营管理集团有限公司',
+    identityType: 'lessor,supplier,property',
+    authenticationStatus: '1',
+  },
 ];
 
 type MayLack = 'activeTenantryDto';
@@ -156,8 +167,15 @@ addDemoAccount('13800000005', '代理商 agent', { ...merchant, activeUserType: 
 const sessions = new Map<string, Account>();
 export const accountOf = (token: string) => sessions.get(token);
 
+/** The companies that somebody has founded since they signed in. */
+export const foundedBy = perAccount<UserEnterprise[]>(() => []);
+
 /** Starts a session and gives the record with its token. */
 export function signIn(account: Account) {
+  account.record.userEnterpriseDto = [
+    ...(account.record.userEnterpriseDto ?? []),
+    ...foundedBy(account).splice(0),
+  ];
   const token = randomBytes(16).toString('hex');
   sessions.set(token, account);
   return recordFor(account, token);

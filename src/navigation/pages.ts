@@ -166,15 +166,22 @@ export const pages = {
   EmploymentManagementPage: notBuilt,
   LeaveManagementPage: notBuilt,
   PersonnelManagementPage: notBuilt,
-  SectoralStructureAddDepartmentPage: notBuilt,
-  SectoralStructureAddPositionPage: notBuilt,
-  SectoralStructureAddUserPage: notBuilt,
-  SectoralStructureDetailDepartmentPage: notBuilt,
-  SectoralStructureDetailPositionPage: notBuilt,
-  SectoralStructureDetailUserPage: notBuilt,
-  SectoralStructureDownPage: notBuilt,
-  SectoralStructurePage: notBuilt,
-  StaffManagement: notBuilt,
+  SectoralStructureAddDepartmentPage: () =>
+    import('@/pages/sectoral-structure/sectoral-structure-add-department/sectoral-structure-add-department'),
+  SectoralStructureAddPositionPage: () =>
+    import('@/pages/sectoral-structure/sectoral-structure-add-position/sectoral-structure-add-position'),
+  SectoralStructureAddUserPage: () =>
+    import('@/pages/sectoral-structure/sectoral-structure-add-user/sectoral-structure-add-user'),
+  SectoralStructureDetailDepartmentPage: () =>
+    import('@/pages/sectoral-structure/sectoral-structure-detail-department/sectoral-structure-detail-department'),
+  SectoralStructureDetailPositionPage: () =>
+    import('@/pages/sectoral-structure/sectoral-structure-detail-position/sectoral-structure-detail-position'),
+  SectoralStructureDetailUserPage: () =>
+    import('@/pages/sectoral-structure/sectoral-structure-detail-user/sectoral-structure-detail-user'),
+  SectoralStructureDownPage: () =>
+    import('@/pages/sectoral-structure/sectoral-structure-down/sectoral-structure-down'),
+  SectoralStructurePage: () => import('@/pages/sectoral-structure/sectoral-structure'),
+  StaffManagement: () => import('@/pages/sectoral-structure/staff-management/staff-management'),
 
   // Hiring and entry management
   EntryManageAddPage: notBuilt,

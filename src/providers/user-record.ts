@@ -17,9 +17,14 @@ export interface TenancyRecord {
   switchType: string;
 }
 
+/** A company that the user works for. */
 export interface UserEnterprise {
   id: string;
   fullName: string;
+  /** What it does in the parks: "lessor", "supplier" and "property", joined by commas; empty for most. */
+  identityType?: string | null;
+  /** "1" once the company has proved who it is. */
+  authenticationStatus?: string | null;
 }
 
 /** Features that the server shows or hides; a value that counts as true shows its feature. */

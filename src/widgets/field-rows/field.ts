@@ -22,6 +22,8 @@ export interface FieldRow<Form = never> {
   many?: boolean;
   /** Opens a picker when the line is tapped; the page sets the value. */
   pick?: () => unknown;
+  /** Is called when the person leaves a line that is typed in. */
+  left?: () => unknown;
   /** What the line shows for the value, where that is not the value itself. */
   text?: (value: unknown) => string;
   /** A remark that stands below the caption, in red. */

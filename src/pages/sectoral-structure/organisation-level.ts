@@ -1,0 +1,91 @@
+import { Signal, inject, signal } from '@angular/core';
+import { FilterButton } from '@/components/filter-button/filter-button';
+import { SearchControl } from '@/components/search-content/search-control';
+import { PagedList } from '@/kit/paged-list';
+import { PageStack } from '@/navigation/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { SlideTitles } from '@/widgets/slides/slide-titles';
+import { Slides } from '@/widgets/slides/slides';
+import { DepartmentNode, PositionRecord, StaffAccount, StaffFilter } from './sectoral-structure.service';
+import { staffControls } from './staff-list';
+
+interface Lists {
+  departments: PagedList<DepartmentNode, { deptName: string }>;
+  positions: PagedList<PositionRecord, { name: string }>;
+  staff: PagedList<StaffAccount, StaffFilter>;
+}
+
+/** What the template of a level is made of, for the two pages that draw it. */
+export const levelParts = [FilterButton, Icon, ListContent, PageHeader, SlideTitles, Slides];
+
+/**
+ * A level of a company's organisation: its departments, positions and staff on three slides. The company itself is
+ * the first one, and every department opened below it another.
+ */
+export class OrganisationLevel {
+  private readonly stack = inject(PageStack);
+  readonly titles = ['部门', '职位', '员工'];
+  readonly selected = signal(0);
+  readonly departmentControls: SearchControl<{ deptName: string }>[] = [
+    { key: 'deptName', text: '部门名称', type: 'text' },
+  ];
+  readonly positionControls: SearchControl<{ name: string }>[] = [
+    { key: 'name', text: '职位名称', type: 'text' },
+  ];
+  readonly staffControls = staffControls;
+
+  constructor(
+    readonly lists: Lists,
+    private readonly enterpriseId: Signal<string>,
+    /** The departments opened on the way here, after an entry for the company. */
+    readonly steps: Signal<readonly DepartmentNode[]> = signal([]),
+  ) {}
+
+  select(slide: number) {
+    this.selected.set(slide);
+    const { positions, staff } = this.lists;
+    const list = [undefined, positions, staff][slide];
+    if (list && !list.page()) list.reload();
+  }
+
+  /** Goes back to a level above, which lies as many pages below this one. */
+  back(step: number) {
+    const up = this.steps().length - 1 - step;
+    if (up) void this.stack.popTo(this.stack.depth() - 1 - up);
+  }
+
+  /** Opens the form for whatever the slide lists. */
+  add() {
+    const forms = [
+      'SectoralStructureAddDepartmentPage',
+      'SectoralStructureAddPositionPage',
+      'SectoralStructureAddUserPage',
+    ] as const;
+    const form = forms[this.selected()];
+    if (form)
+      void this.stack.push(form, { enterpriseId: this.enterpriseId(), deptData: this.steps().at(-1) });
+  }
+
+  openDepartment({ id }: DepartmentNode) {
+    void this.stack.push('SectoralStructureDetailDepartmentPage', { id });
+  }
+
+  openBelow(department: DepartmentNode) {
+    const steps = this.steps().length ? this.steps() : [{ id: '', deptName: '全部' }];
+    void this.stack.push('SectoralStructureDownPage', {
+      id: department.id,
+      stepList: [...steps, department],
+      enterpriseId: this.enterpriseId(),
+    });
+  }
+
+  openPosition({ id }: PositionRecord) {
+    void this.stack.push('SectoralStructureDetailPositionPage', { id });
+  }
+
+  openStaff({ id }: StaffAccount) {
+    void this.stack.push('SectoralStructureDetailUserPage', { id, enterpriseId: this.enterpriseId() });
+  }
+}

@@ -1,0 +1,31 @@
+import { AccountCheckReply, StaffAccount } from '../sectoral-structure.service';
+
+type Identity = Pick<StaffAccount, 'userId' | 'account' | 'phone' | 'psw'>;
+
+/** What it means for the form that an account was typed in which somebody has, or nobody. */
+interface Finding {
+  changes: Partial<Identity>;
+  /** Whether a user of the platform is linked, who has a password and a phone already. */
+  links?: boolean;
+  tip?: '00428' | '00429';
+}
+
+/** Judges an account that was typed into the form of somebody who has had another one before, or none. */
+export function findingOf(
+  account: string,
+  reply: AccountCheckReply | undefined,
+  before: Partial<Identity> = {},
+  initialPassword = '',
+): Finding {
+  const { id, activeUserType } = reply ?? {};
+  const isColleague = !!id && activeUserType === 'repeat';
+  if (id && !isColleague) return { changes: { userId: id, phone: account, psw: '' }, links: true };
+
+  const tip = isColleague ? '00429' : '00428';
+  const { userId = '', phone, psw } = before;
+  if (account === before.account) return { changes: { userId, phone, psw }, links: false, tip };
+  if (isColleague) return { changes: { userId }, tip };
+  // Without an initial password, the one that was typed stays.
+  const password = initialPassword && { psw: initialPassword };
+  return { changes: { userId, phone: account, ...password }, links: false, tip };
+}

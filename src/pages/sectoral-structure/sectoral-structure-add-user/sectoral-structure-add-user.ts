@@ -1,0 +1,163 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { Subject, filter, of, switchMap, tap } from 'rxjs';
+import { departmentField, positionField } from '@/components/modal-department/department-fields';
+import { codeToLabel } from '@/kit/code-label';
+import { CustomValidators } from '@/kit/custom-validators';
+import { DictConstants } from '@/kit/dict-constants';
+import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import settings from '@/settings.json';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { RecordForm } from '@/widgets/record-form/record-form';
+import {
+  AccountCheckReply,
+  DepartmentNode,
+  SectoralStructureService,
+  StaffAccount,
+} from '../sectoral-structure.service';
+import { findingOf } from './account-check';
+
+/** The form for a staff account: it links a user whom the platform knows, or makes a new one. */
+@Component({
+  selector: 'page-sectoral-structure-add-user',
+  imports: [PageHeader, RecordForm],
+  template: `
+    <ion-header [pageTitle]="isEdit() ? '编辑员工' : '新增员工'" />
+    <app-record-form [form]="form" [cards]="cards()" [record]="begun" [save]="save" />
+  `,
+})
+export class SectoralStructureAddUserPage {
+  /** The company. */
+  readonly enterpriseId = input('');
+  /** The department that somebody new is meant for. */
+  readonly deptData = input<DepartmentNode>();
+  readonly isEdit = input<boolean>();
+  /** The staff account to change. */
+  readonly id = input<string>();
+  private readonly structure = inject(SectoralStructureService);
+  private readonly toasts = inject(ToastMessageService);
+  private readonly fields = inject(NonNullableFormBuilder);
+
+  protected readonly form = this.fields.group({
+    userId: '',
+    account: ['', CustomValidators.required],
+    psw: [settings.initialStaffPassword, CustomValidators.required],
+    phone: ['', CustomValidators.required],
+    userName: ['', CustomValidators.required],
+    admin: true,
+    idNumber: '',
+    deptId: '',
+    deptName: '',
+    roleIds: '',
+    roleNames: '',
+    email: '',
+    sex: '0',
+    remark: '',
+    enterpriseId: '',
+    id: this.fields.control<string | null>(null),
+    parkId: '',
+    parkName: '',
+    parkRoleList: this.fields.control<readonly unknown[]>([]),
+    staffType: '',
+  });
+  private readonly department = departmentField(this.form.controls, { company: this.enterpriseId });
+  private readonly position = positionField(
+    {
+      deptId: this.form.controls.deptId,
+      positionId: this.form.controls.roleIds,
+      positionName: this.form.controls.roleNames,
+    },
+    (deptId) => this.structure.getPositionList({ deptId: deptId || null, enterpriseId: this.enterpriseId() }),
+  );
+
+  /** Whether the account is that of a user who has a password and a phone already. */
+  private readonly links = signal(false);
+  protected readonly cards = computed<FieldRow<StaffAccount>[][]>(() => [
+    [
+      {
+        key: 'account',
+        label: '账号手机(录入账号手机匹配)',
+        placeholder: '请输入账号手机',
+        tip: '请输入账号手机',
+        as: 'phone',
+        left: () => this.typed.next(this.form.controls.account.value),
+      },
+      ...(this.links() ? [] : this.ownRows),
+      { key: 'admin', label: '是否管理员(拥有所有权限)', as: 'radio' },
+      { key: 'userName', label: '姓名' },
+      { key: 'idNumber', label: '身份证号码' },
+      { key: 'deptId', label: '所属部门', ...this.department },
+      { key: 'email', label: '电子邮箱' },
+      { key: 'roleIds', label: '职位', ...this.position },
+      { key: 'sex', label: '性别', as: 'radio', codes: DictConstants.sexArr },
+    ],
+    [{ key: 'remark', label: '备注', as: 'area' }],
+  ]);
+  private readonly ownRows: FieldRow<StaffAccount>[] = [
+    { key: 'psw', label: '登录密码', as: 'password', autocomplete: 'new-password' },
+    { key: 'phone', label: '联系手机', as: 'phone' },
+  ];
+
+  protected readonly begun = new Loaded<Partial<StaffAccount>>(
+    () => {
+      const id = this.id();
+      if (this.isEdit() && id) return this.structure.getUserDetail(id).pipe(successful());
+      const { id: deptId = '', deptName = '' } = this.deptData() ?? {};
+      return of({ deptId, deptName, enterpriseId: this.enterpriseId() });
+    },
+    () => (this.isEdit() ? this.id() : this.enterpriseId()),
+  );
+
+  /** The account that the person has typed and left. */
+  private readonly typed = new Subject<string>();
+  /** The account that the rest of the form goes with. */
+  private readonly settled = linkedSignal(() => this.begun.value()?.account);
+
+  constructor() {
+    this.typed
+      .pipe(
+        filter(Boolean),
+        switchMap((account) =>
+          this.structure.checkExistUserAccount(account, this.enterpriseId()).pipe(
+            successful(),
+            tap((reply) => this.settle(account, reply)),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  protected readonly save = () => {
+    const { psw, ...values } = this.form.getRawValue();
+    const roleNames = codeToLabel(values.roleIds, this.position.codes()) || values.roleNames;
+    const staff = { ...values, roleNames, psw: psw || undefined };
+    if (!this.isEdit()) return this.structure.addUser(staff);
+    return this.structure
+      .clearUserMenuRedis(this.begun.value()?.userId)
+      .pipe(switchMap(() => this.structure.editUser(staff)));
+  };
+
+  private settle(account: string, reply?: AccountCheckReply) {
+    const { changes, links, tip } = findingOf(
+      account,
+      reply,
+      this.begun.value(),
+      settings.initialStaffPassword,
+    );
+    if (tip) this.toasts.showInfo(tip);
+    // What was typed since then is not to be lost when the field is left once more.
+    if (account === this.settled()) return;
+    this.settled.set(account);
+    this.form.patchValue(changes);
+    if (links === undefined) return;
+    this.links.set(links);
+    // A disabled field need not be filled in.
+    if (links) this.form.controls.psw.disable();
+    else this.form.controls.psw.enable();
+  }
+}

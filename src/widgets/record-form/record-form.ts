@@ -1,0 +1,76 @@
+import { Component, OnInit, computed, effect, inject, input } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Observable } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
+import { ReplyEnvelope, successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { SubmitFormService } from '@/providers/submit-form-service';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { FieldRow, FieldRows } from '../field-rows/field-rows';
+import { LoadFailed } from '../load-failed/load-failed';
+
+/**
+ * A page that is a form, below its title: cards of lines, and the button that saves them once they are in order. The
+ * page then closes and tells so, unless `saved` does something else.
+ */
+@Component({
+  selector: 'app-record-form',
+  imports: [FieldRows, IonContent, IonFooter, LoadFailed],
+  template: `
+    <ion-content>
+      @if (isReady()) {
+        @for (rows of cards(); track $index) {
+          <app-field-rows class="card" [form]="form()" [rows]="rows" />
+        }
+      } @else if (record(); as record) {
+        <app-load-failed [of]="record" />
+      }
+    </ion-content>
+    @if (isReady()) {
+      <ion-footer class="actions">
+        <button class="button primary" (click)="submit()">完成</button>
+      </ion-footer>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class RecordForm implements OnInit {
+  readonly form = input.required<FormGroup>();
+  readonly cards = input.required<readonly (readonly FieldRow[])[]>();
+  /** What the form begins with: nothing can be saved before it has come. */
+  readonly record = input<Loaded<object>>();
+  readonly save = input.required<() => Observable<ReplyEnvelope>>();
+  readonly saved = input(() => {
+    this.toasts.showInfo('C00002');
+    void this.stack.pop();
+  });
+  private readonly check = inject(SubmitFormService);
+  private readonly stack = inject(PageStack);
+  private readonly toasts = inject(ToastMessageService);
+
+  protected readonly isReady = computed(() => {
+    const record = this.record();
+    return !record || record.value() !== undefined;
+  });
+
+  constructor() {
+    effect(() => this.form().patchValue(this.record()?.value() ?? {}));
+  }
+
+  ngOnInit() {
+    this.record()?.load();
+  }
+
+  protected submit() {
+    if (this.check.validate(this.form()))
+      this.save()()
+        .pipe(successful())
+        .subscribe(() => this.saved()());
+  }
+}
