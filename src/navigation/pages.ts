@@ -158,14 +158,14 @@ export const pages = {
   SubMerchant: notBuilt,
 
   // Companies and organisation structure
-  AttendanceManagementPage: notBuilt,
-  ChooseCompanyPage: notBuilt,
-  CompanyAddPage: notBuilt,
-  CompanyManagePage: notBuilt,
-  ElectronicSealPage: notBuilt,
-  EmploymentManagementPage: notBuilt,
-  LeaveManagementPage: notBuilt,
-  PersonnelManagementPage: notBuilt,
+  AttendanceManagementPage: () => import('@/pages/personnel-management/placeholders'),
+  ChooseCompanyPage: () => import('@/pages/choose-company/choose-company'),
+  CompanyAddPage: () => import('@/pages/company-manage/company-add/company-add'),
+  CompanyManagePage: () => import('@/pages/company-manage/company-manage'),
+  ElectronicSealPage: () => import('@/pages/choose-company/electronic-seal/electronic-seal'),
+  EmploymentManagementPage: () => import('@/pages/personnel-management/placeholders'),
+  LeaveManagementPage: () => import('@/pages/personnel-management/placeholders'),
+  PersonnelManagementPage: () => import('@/pages/personnel-management/personnel-management'),
   SectoralStructureAddDepartmentPage: () =>
     import('@/pages/sectoral-structure/sectoral-structure-add-department/sectoral-structure-add-department'),
   SectoralStructureAddPositionPage: () =>

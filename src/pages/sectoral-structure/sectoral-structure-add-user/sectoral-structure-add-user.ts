@@ -80,14 +80,13 @@ export class SectoralStructureAddUserPage {
     [
       {
         key: 'account',
-        label: '账号手机(录入账号手机匹配)',
-        placeholder: '请输入账号手机',
-        tip: '请输入账号手机',
+        label: '账号手机',
+        note: '(录入账号手机匹配)',
         as: 'phone',
         left: () => this.typed.next(this.form.controls.account.value),
       },
       ...(this.links() ? [] : this.ownRows),
-      { key: 'admin', label: '是否管理员(拥有所有权限)', as: 'radio' },
+      { key: 'admin', label: '是否管理员', note: '(拥有所有权限)', as: 'radio' },
       { key: 'userName', label: '姓名' },
       { key: 'idNumber', label: '身份证号码' },
       { key: 'deptId', label: '所属部门', ...this.department },

@@ -1,0 +1,82 @@
+import { Component, OnInit, effect, inject, input } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+import { AttachmentRecord } from '@/kit/attachment';
+import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { PhotoSlot } from '@/widgets/photo-slot/photo-slot';
+import { ElectronicSealService } from '../electronic-seal.service';
+
+/** The picture that a company's bills are sealed with. */
+@Component({
+  selector: 'page-electronic-seal',
+  imports: [IonContent, IonFooter, LoadFailed, PageHeader, PhotoSlot, ReactiveFormsModule],
+  template: `
+    <ion-header pageTitle="电子印章维护" />
+    <ion-content>
+      @if (seal.value()) {
+        <section class="card">
+          <h2><span class="bad-text">*</span> 缴费单电子章</h2>
+          <p class="faint">( 建议尺寸 200px*200px )</p>
+          <div class="photo-slots"><app-photo-slot removal="each" [formControl]="pictures" /></div>
+        </section>
+      }
+      <app-load-failed [of]="seal" />
+    </ion-content>
+    @if (seal.value()) {
+      <ion-footer class="actions">
+        <button class="button primary" (click)="save()">保存</button>
+      </ion-footer>
+    }
+  `,
+  styles: `
+    .photo-slots {
+      margin-top: var(--gap);
+    }
+  `,
+})
+export class ElectronicSealPage implements OnInit {
+  /** The company. */
+  readonly id = input('');
+  private readonly service = inject(ElectronicSealService);
+  private readonly stack = inject(PageStack);
+  private readonly toasts = inject(ToastMessageService);
+
+  protected readonly pictures = new FormControl<AttachmentRecord[]>([], { nonNullable: true });
+  /** The present seal, in a list that is empty when there is none. */
+  protected readonly seal = new Loaded(
+    () =>
+      this.service.getEleSealPng(this.id()).pipe(
+        successful(),
+        map((seal): AttachmentRecord[] => (seal ? [{ ...seal, businessId: this.id(), delTag: 0 }] : [])),
+      ),
+    this.id,
+  );
+
+  constructor() {
+    effect(() => this.pictures.setValue(this.seal.value() ?? []));
+  }
+
+  ngOnInit() {
+    this.seal.load();
+  }
+
+  protected save() {
+    const pictures = this.pictures.value.map((picture) => ({ ...picture, businessId: this.id() }));
+    // Those that are to go stand last.
+    pictures.sort((a, b) => (a.delTag ?? 0) - (b.delTag ?? 0));
+    this.service
+      .addEleSealPng(pictures)
+      .pipe(successful())
+      .subscribe(() => {
+        this.toasts.showInfo('C00002');
+        void this.stack.pop();
+      });
+  }
+}

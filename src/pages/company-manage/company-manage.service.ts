@@ -1,0 +1,34 @@
+import { Injectable } from '@angular/core';
+import { silent } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
+import { UserRecord } from '@/providers/user-record';
+
+export interface NewCompany {
+  fullName: string;
+  /** The unified social credit code. */
+  businessLicense: string;
+  newUserType: 'normal';
+}
+
+/** The companies of the signed-in user. Either switch gives the user anew, as the server has them from then on. */
+@Injectable({ providedIn: 'root' })
+export class CompanyManageService {
+  private readonly server = new ServerCalls('SERVER_PORTAL');
+
+  /** Makes the management of companies what the user works with. */
+  switchRentorSysTypePC(silently: boolean) {
+    return this.server.get<UserRecord>(
+      'user/selectPermissionsSystemAPP',
+      { activeUserType: 'management', activeSysType: 'companyManagement' },
+      silently ? silent : {},
+    );
+  }
+
+  switchEnterprise(id: string) {
+    return this.server.get<UserRecord>('user/switchEnterprise4PC', { activeEnterpriseId: id });
+  }
+
+  addCompany(company: NewCompany) {
+    return this.server.post('userEnterprise/createNormalEnterprise', company);
+  }
+}

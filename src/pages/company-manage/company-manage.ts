@@ -1,0 +1,66 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { filter, map, of, switchMap, tap } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
+import { rowsIn, successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { AppConfigService } from '@/providers/app-config-service';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { Icon } from '@/widgets/icon/icon';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
+import { CompanyManageService } from './company-manage.service';
+
+/** Where the people who run a company begin. Nothing in the app leads here, only the page's address. */
+@Component({
+  selector: 'page-company-manage',
+  imports: [Icon, IonContent, LoadFailed],
+  templateUrl: './company-manage.html',
+  styleUrl: './company-manage.scss',
+})
+export class CompanyManagePage {
+  private readonly service = inject(CompanyManageService);
+  private readonly appConfig = inject(AppConfigService);
+  private readonly toasts = inject(ToastMessageService);
+  protected readonly stack = inject(PageStack);
+
+  /** Whether somebody is signed in, who then works with the management of companies. */
+  protected readonly signedIn: Loaded<boolean> = new Loaded(() =>
+    this.appConfig.getLoginStatus().pipe(switchMap((signedIn) => (signedIn ? this.enter() : of(false)))),
+  );
+  protected readonly user = this.appConfig.user;
+  protected readonly companies = computed(() => rowsIn(this.user().userEnterpriseDto));
+  protected readonly active = computed(() =>
+    this.companies().find(({ id }) => id === this.user().activeEnterpriseId),
+  );
+  protected readonly choosing = signal(false);
+
+  ionViewWillEnter() {
+    this.signedIn.load();
+  }
+
+  protected choose(id: string) {
+    if (id === this.active()?.id) return;
+    this.service
+      .switchEnterprise(id)
+      .pipe(successful(), filter(Boolean))
+      .subscribe((user) => {
+        this.appConfig.setUser(user);
+        this.choosing.set(false);
+        this.toasts.showInfoString('切换成功');
+      });
+  }
+
+  protected addCompany() {
+    this.choosing.set(false);
+    void this.stack.push('CompanyAddPage');
+  }
+
+  private enter() {
+    return this.service.switchRentorSysTypePC(!!this.signedIn.value()).pipe(
+      successful(),
+      filter(Boolean),
+      tap((user) => this.appConfig.setUser(user)),
+      map(() => true),
+    );
+  }
+}

@@ -1,0 +1,25 @@
+import { Component } from '@angular/core';
+import { PageHeader } from '@/widgets/page-header/page-header';
+
+// Pages that are known by name and hold nothing yet.
+
+@Component({
+  selector: 'page-leave-management',
+  imports: [PageHeader],
+  template: `<ion-header pageTitle="leave-management" />`,
+})
+export class LeaveManagementPage {}
+
+@Component({
+  selector: 'page-employment-management',
+  imports: [PageHeader],
+  template: `<ion-header pageTitle="employment-management" />`,
+})
+export class EmploymentManagementPage {}
+
+@Component({
+  selector: 'page-attendance-management',
+  imports: [PageHeader],
+  template: `<ion-header pageTitle="attendance-management" />`,
+})
+export class AttendanceManagementPage {}
