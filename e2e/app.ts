@@ -21,8 +21,14 @@ export class App {
   async open(segment: string, account = '13800000001') {
     const { object: user } = await this.tell('session', { phoneNo: account });
     await this.page.addInitScript((record) => {
-      const { token, enterpriseId } = record as { token: string; enterpriseId: string };
-      Object.assign(localStorage, { isLogin: '1', token, enterpriseId, user: JSON.stringify(record) });
+      const { token, enterpriseId, adminUserId: userId } = record as Record<string, string>;
+      Object.assign(localStorage, {
+        isLogin: '1',
+        token,
+        enterpriseId,
+        userId,
+        user: JSON.stringify(record),
+      });
     }, user);
     await this.start(segment);
   }

@@ -2,7 +2,8 @@ import { Component, output } from '@angular/core';
 
 /**
  * A box over the page, there for as long as the page shows it. A tap beside it and the phone's back button ask the
- * page to close it. With the class "firm" a tap does not, since something typed would be lost.
+ * page to close it. With the class "firm" a tap does not, since something typed would be lost; with "sheet" the box
+ * stands at the foot of the page.
  */
 @Component({
   selector: 'app-popup',
@@ -38,6 +39,16 @@ import { Component, output } from '@angular/core';
       padding: 20px;
       border-radius: 16px;
       background: var(--card);
+    }
+
+    :host(.sheet) {
+      place-items: end stretch;
+      padding: 40px 0 0;
+
+      .box {
+        padding-bottom: calc(20px + env(safe-area-inset-bottom));
+        border-radius: 16px 16px 0 0;
+      }
     }
   `,
 })

@@ -1,0 +1,50 @@
+import { Component, signal } from '@angular/core';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { SlideTitles } from '@/widgets/slides/slide-titles';
+import { Award } from './award/award';
+import { Coupon } from './coupon/coupon';
+import { MyInvitation } from './my-invitation/my-invitation';
+import { MyTicket } from './my-ticket/my-ticket';
+
+/** The invitation activity: four pages under one title bar. Each is made anew when its title is selected. */
+@Component({
+  selector: 'coupon-tab',
+  imports: [Award, Coupon, MyInvitation, MyTicket, PageHeader, SlideTitles],
+  template: `
+    <ion-header pageTitle>
+      <app-slide-titles [titles]="titles" [(selected)]="selected" />
+    </ion-header>
+    @switch (selected()) {
+      @case (0) {
+        <page-coupon />
+      }
+      @case (1) {
+        <page-my-invitation (checked)="selected.set(0)" />
+      }
+      @case (2) {
+        <page-my-ticket />
+      }
+      @case (3) {
+        <page-award />
+      }
+    }
+  `,
+  styles: `
+    /* Four titles have to fit beside the arrow on the narrowest phone, too. */
+    app-slide-titles {
+      gap: clamp(10px, 5vw - 6px, 20px);
+      font-size: var(--size-body);
+    }
+
+    :host > :not(ion-header) {
+      display: flex;
+      flex: 1;
+      flex-direction: column;
+      min-height: 0;
+    }
+  `,
+})
+export class CouponTab {
+  protected readonly titles = ['一起赚钱', '我的邀请', '我的券', '现金奖励'];
+  protected readonly selected = signal(0);
+}

@@ -1,0 +1,74 @@
+import { Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Observable } from 'rxjs';
+import { ReplyEnvelope, successful } from '@/kit/replies';
+import { SysConfigs } from '@/kit/sys-configs';
+import { PageStack } from '@/navigation/page-stack';
+import { FileAddressPipe } from '@/pipes/file-address';
+import { Clipboard } from '@/platform/clipboard';
+import { PhotoLibrary } from '@/platform/photo-library';
+import { LoadingOverlay } from '@/providers/loading-overlay';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { Icon } from '@/widgets/icon/icon';
+import { Popup } from '@/widgets/popup/popup';
+import { InvitationService, InviteCode } from '../coupon-tab.service';
+
+/** What the activity offers, and the person's own code to be passed on. */
+@Component({
+  selector: 'page-coupon',
+  imports: [FileAddressPipe, Icon, IonContent, Popup],
+  templateUrl: './coupon.html',
+  styleUrl: './coupon.scss',
+})
+export class Coupon {
+  private readonly invitations = inject(InvitationService);
+  private readonly sysConfigs = inject(SysConfigs);
+  private readonly clipboard = inject(Clipboard);
+  private readonly photoLibrary = inject(PhotoLibrary);
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly toasts = inject(ToastMessageService);
+  private readonly stack = inject(PageStack);
+
+  /** Whether the person came with a code. */
+  protected readonly hasCode = toSignal(this.invitations.checkHaveCode(), { initialValue: false });
+  protected readonly code = signal<InviteCode | undefined>(undefined);
+  protected readonly cardShown = signal(false);
+
+  protected share() {
+    this.show(this.invitations.getByUserId());
+  }
+
+  protected create() {
+    this.show(this.invitations.add());
+  }
+
+  /** Puts the picture into the phone's album, and then closes the whole activity. */
+  protected async save(link: string) {
+    if (!(await this.photoLibrary.requestPermission())) return;
+    const uncover = this.overlay.cover('下载中,请稍候...');
+    try {
+      await this.photoLibrary.save(this.sysConfigs.fileAddress(link));
+    } catch {
+      return;
+    } finally {
+      uncover();
+    }
+    this.toasts.showInfoString('保存成功');
+    void this.stack.pop();
+  }
+
+  protected async copyLink({ inviteCode }: InviteCode) {
+    // The site's address ends with a slash of its own; the registration is known by both.
+    await this.clipboard.write(`${this.sysConfigs.SERVER_HOST}/register?inviteCode=${inviteCode}`);
+    this.toasts.showInfoString('口令已复制!');
+  }
+
+  /** A card that was shown before appears at once, and then as the server has it now. */
+  private show(replies: Observable<ReplyEnvelope<InviteCode>>) {
+    this.cardShown.set(true);
+    replies.pipe(successful()).subscribe((code) => {
+      if (code) this.code.set(code);
+    });
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { times } from '@/kit/money';
+import { PageStack } from '@/navigation/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { Icon } from '@/widgets/icon/icon';
+import { NoSubject } from '@/widgets/load-failed/no-subject';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { Popup } from '@/widgets/popup/popup';
+import { CouponCard } from '../coupon-card/coupon-card';
+import { CashCoupon, GiftReceiver, InvitationService, allRows } from '../coupon-tab.service';
+
+/** Gives a cash coupon to another user, which costs it a tenth of its value. */
+@Component({
+  selector: 'page-ticket-give',
+  imports: [CouponCard, Icon, IonContent, NoSubject, PageHeader, Popup],
+  templateUrl: './ticket-give.html',
+  styleUrl: './ticket-give.scss',
+})
+export class TicketGive {
+  readonly obj = input<CashCoupon>();
+  private readonly invitations = inject(InvitationService);
+  private readonly toasts = inject(ToastMessageService);
+  private readonly stack = inject(PageStack);
+
+  /** The coupon as the other one will get it. */
+  protected readonly gift = computed(() => {
+    const coupon = this.obj();
+    return coupon && { ...coupon, fullReduction: times(coupon.fullReduction, 0.9) };
+  });
+  protected readonly accounts = signal<readonly GiftReceiver[]>([]);
+  protected readonly receiver = signal<GiftReceiver | undefined>(undefined);
+
+  protected find(account: string) {
+    if (!account) return this.accounts.set([]);
+    this.invitations
+      .findCanGiveGiftUser(account)
+      .pipe(allRows)
+      .subscribe((accounts) => this.accounts.set(accounts));
+  }
+
+  protected affirm({ adminUserId }: GiftReceiver, { id }: CashCoupon) {
+    this.receiver.set(undefined);
+    this.invitations.giveCoupon(adminUserId, id).subscribe(({ status, object: refusal, message }) => {
+      if (status !== 0 || refusal) return this.toasts.showInfoString(refusal || message || '赠送失败');
+      this.toasts.showInfoString('赠送成功');
+      this.invitations.given.next();
+      setTimeout(() => void this.stack.push('TicketComplect', { num: 1 }), 2000);
+    });
+  }
+}
