@@ -148,14 +148,15 @@ export const pages = {
   VerificationIdentity: notBuilt,
 
   // Partner programme
-  ApplicationAgent: notBuilt,
-  CooperativePromotion: notBuilt,
-  MerchantTransactionDetails: notBuilt,
-  MyChurn: notBuilt,
-  MyProxy: notBuilt,
-  MyProxyDetail: notBuilt,
-  MyReward: notBuilt,
-  SubMerchant: notBuilt,
+  ApplicationAgent: () => import('@/pages/cooperative-promotion/application-agent/application-agent'),
+  CooperativePromotion: () => import('@/pages/cooperative-promotion/cooperative-promotion'),
+  MerchantTransactionDetails: () =>
+    import('@/pages/cooperative-promotion/merchant-transaction-details/merchant-transaction-details'),
+  MyChurn: () => import('@/pages/cooperative-promotion/my-churn/my-churn'),
+  MyProxy: () => import('@/pages/cooperative-promotion/my-proxy/my-proxy'),
+  MyProxyDetail: () => import('@/pages/cooperative-promotion/my-proxy-detail/my-proxy-detail'),
+  MyReward: () => import('@/pages/cooperative-promotion/my-reward/my-reward'),
+  SubMerchant: () => import('@/pages/cooperative-promotion/sub-merchant/sub-merchant'),
 
   // Companies and organisation structure
   AttendanceManagementPage: () => import('@/pages/personnel-management/placeholders'),

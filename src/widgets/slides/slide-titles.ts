@@ -16,6 +16,7 @@ import { Component, input, output } from '@angular/core';
       display: flex;
       justify-content: center;
       gap: 28px;
+      background: var(--card);
     }
 
     button {

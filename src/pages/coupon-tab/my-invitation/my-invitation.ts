@@ -43,10 +43,6 @@ import { InvitationService, allRows } from '../coupon-tab.service';
     </ion-content>
   `,
   styles: `
-    app-slide-titles {
-      background: var(--card);
-    }
-
     .row {
       display: flex;
       align-items: center;

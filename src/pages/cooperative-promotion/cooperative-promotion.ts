@@ -1,0 +1,48 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { PageName } from '@/navigation/page-types';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Icon } from '@/widgets/icon/icon';
+import { PartnerService } from './partner.service';
+
+/** The tab of agents and partners: what they earn, and the code that brings in further merchants. */
+@Component({
+  selector: 'page-cooperative-promotion',
+  imports: [Icon, IonContent],
+  templateUrl: './cooperative-promotion.html',
+  styleUrl: './cooperative-promotion.scss',
+})
+export class CooperativePromotion {
+  private readonly partners = inject(PartnerService);
+  private readonly user = inject(AppConfigService).user;
+  protected readonly stack = inject(PageStack);
+  private readonly agent = new Loaded(() => this.partners.getByLoginUser().pipe(successful()));
+
+  protected readonly merchantStatus = computed(() => this.user().merchantStatus);
+  protected readonly entries: {
+    page: PageName & ('MyProxy' | 'SubMerchant' | 'MyChurn');
+    icon: string;
+    caption: string;
+  }[] = [
+    { page: 'MyProxy', icon: 'icon-gift', caption: '如何赚奖励' },
+    { page: 'SubMerchant', icon: 'tab-merchant', caption: '我的商户' },
+    { page: 'MyChurn', icon: 'icon-lizhiguanli', caption: '疑似流失' },
+  ];
+
+  ionViewWillEnter() {
+    this.agent.load();
+  }
+
+  protected showCode() {
+    const id = this.agent.value()?.id;
+    // Without the agent there is no code to ask for: the first call failed, and is made again.
+    if (!id) return this.agent.load();
+    this.partners
+      .getQr(id)
+      .pipe(successful())
+      .subscribe((url = '') => void this.stack.openModal('ShowCodeModalPage', { url }));
+  }
+}
