@@ -1,5 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { Observable, defer, map, tap } from 'rxjs';
+import { Observable, defer, filter, map, share, tap } from 'rxjs';
 import { recordIn, silent, successful } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from './dialogs';
@@ -16,6 +16,7 @@ export class AppConfigService {
   private readonly dialogs = inject(Dialogs);
   private readonly record = signal<UserRecord>(this.storage.getRecord('user') ?? {});
   private loginControl?: TopicConnection;
+  private sessionCheck?: { token: string; status: Observable<boolean> };
 
   /** The signed-in user; an empty record when there is none. */
   readonly user = this.record.asReadonly();
@@ -48,18 +49,25 @@ export class AppConfigService {
     if (this.storage.get('token')) this.getLoginStatus().subscribe();
   }
 
-  /** Whether the session is good. Ends without a value when the server could not be asked. */
+  /**
+   * Whether the session is good. Ends without a value when the server could not be asked, or when the session has
+   * changed meanwhile. Who asks while a check runs gets its answer.
+   */
   getLoginStatus(): Observable<boolean> {
-    return defer(() =>
-      this.portal.get<{ expired: boolean }>(
-        'jwt/getByToken',
-        { token: this.storage.get('token') ?? '' },
-        silent,
-      ),
-    ).pipe(
+    return defer(() => {
+      const token = this.storage.get('token') ?? '';
+      if (this.sessionCheck?.token !== token) this.sessionCheck = { token, status: this.check(token) };
+      return this.sessionCheck.status;
+    });
+  }
+
+  private check(token: string) {
+    return this.portal.get<{ expired: boolean }>('jwt/getByToken', { token }, silent).pipe(
       successful(),
+      filter(() => (this.storage.get('token') ?? '') === token),
       map((session) => !!session && !session.expired),
       tap((signedIn) => this.storage.set('isLogin', signedIn ? '1' : '0')),
+      share(),
     );
   }
 

@@ -1,10 +1,15 @@
 import { PageStack } from '@/navigation/page-stack';
 import { UserRecord } from '@/providers/user-record';
+import { IconName } from '@/widgets/icon/drawings';
+
+type Selected<Name> = Name extends `${infer Icon}-selected` ? Icon : never;
+/** An icon that has a second form for the selected tab. */
+type TabIcon = Selected<IconName>;
 
 /** A tab: its caption and icon, and how the page at its root is opened when the tab is first selected. */
 export interface TabRoot {
   tabTitle: string;
-  tabIcon: string;
+  tabIcon: TabIcon;
   /** Whether its page leads to the notifications, so that it carries their badge. */
   hasMessages?: boolean;
   open: (stack: PageStack) => Promise<void>;

@@ -77,11 +77,11 @@ export class ContactPage {
       .pipe(
         tap((signedIn) => this.signedIn.set(signedIn)),
         filter(Boolean),
-        tap(() => this.loadTasks()),
         switchMap(() => this.contact.switchRentorSysTypePC(this.hadLoad())),
         successful(),
         filter((user) => !!user),
         tap((user) => this.enterSystem(user)),
+        tap(() => this.loadTasks()),
         filter(() => this.storage.get('showLease') !== '0'),
         switchMap(() => this.askForLicence()),
         takeUntil(this.outdated),

@@ -1,23 +1,36 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { IconName, drawings } from './drawings';
 
-/** One of the line icons under `assets/icons`, as large and as dark as the text around it. */
+let icons = 0;
+
+/** One of the line icons, as large and as dark as the text around it. */
 @Component({
   selector: 'app-icon',
   template: '',
-  host: { 'aria-hidden': 'true', '[style.--icon]': 'picture()' },
+  host: { 'aria-hidden': 'true', '[innerHTML]': 'picture()' },
   styles: `
     :host {
-      display: inline-block;
+      display: inline-flex;
       flex: none;
       width: 1.25em;
       height: 1.25em;
-      background: currentColor;
-      mask: var(--icon) center / contain no-repeat;
+      fill: none;
+      stroke: currentColor;
+      stroke-width: 1.8;
+      stroke-linecap: round;
+      stroke-linejoin: round;
       vertical-align: -0.25em;
     }
   `,
 })
 export class Icon {
-  readonly name = input.required<string>();
-  protected readonly picture = computed(() => `url("assets/icons/${this.name()}.svg")`);
+  readonly name = input.required<IconName>();
+  private readonly sanitizer = inject(DomSanitizer);
+  private readonly cut = `cut-${++icons}`;
+  protected readonly picture = computed(() => {
+    // A mask is found by its id in the whole page, and not in a part that is not shown.
+    const drawing = drawings[this.name()].replace(/\bcut\b/g, this.cut);
+    return this.sanitizer.bypassSecurityTrustHtml(`<svg viewBox="0 0 24 24">${drawing}</svg>`);
+  });
 }

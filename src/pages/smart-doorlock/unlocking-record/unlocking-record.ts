@@ -5,6 +5,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
+import { IconName } from '@/widgets/icon/drawings';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -31,7 +32,7 @@ const controls: SearchControl<Search>[] = [
 ];
 
 /** The pictures of some ways to open a lock. */
-const icons: Partial<Record<string, string>> = {
+const icons: Partial<Record<string, IconName>> = {
   2: 'icon-keypad',
   3: 'icon-fingerprint',
   4: 'icon-qiapianguanli',
