@@ -186,7 +186,7 @@ export const finderParks = known.map(
   ([cityCode, areaCode, tradingAreaCode, parkName, address, rent, count], index): Park => {
     const id = `finder-park-${index + 1}`;
     const supported = index % 3 === 0;
-    const pictures = ['大堂', '园区广场', '会议中心', '停车场', '空中花园'].slice(0, index % 6);
+    const pictures = ['大堂', '园区广场', '会议中心', '停车场', '空中花园'].slice(0, (index + 4) % 6);
     const near = cities.find((city) => city.cityCode === cityCode)?.places[index % 5]?.location;
     const lat = (near?.lat ?? 22.5) + ((index % 7) - 3) * 0.0062;
     const lng = (near?.lng ?? 113.4) + ((index % 4) - 2) * 0.0071;

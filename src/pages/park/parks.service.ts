@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CodeLabel } from '@/kit/code-label';
-import { FilterMap, ListReply, PageRequest, rowsIn, silent, successful } from '@/kit/replies';
+import { FilterMap, ListReply, PageRequest, rowsIn, silent, successful, unheard } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -154,8 +154,13 @@ export class ParksService {
     return this.portal.get<CityDetail>('user/getCityDetailByName', { cityName }, silent);
   }
 
+  /** Nobody reads the answer, so a failure is no news either. */
   listSubsidyConfig(filter: FilterMap<ParkFilter>, whereUsed: string) {
-    return this.portal.post('subsidy2WeChat/listSubsidyConfig', { ...anyPark, ...filter, whereUsed }, silent);
+    return this.portal.post(
+      'subsidy2WeChat/listSubsidyConfig',
+      { ...anyPark, ...filter, whereUsed },
+      unheard,
+    );
   }
 
   /** A reply that is no success comes through, too: the finder has its own way to say so. */

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
 import { of } from 'rxjs';
 import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
@@ -14,7 +15,7 @@ import { WebFrame } from '@/widgets/web-frame/web-frame';
 /** The web page on which tenants of a park get their subsidies. It tells the app what they did there. */
 @Component({
   selector: 'page-park-red-envelopes',
-  imports: [Icon, NoSubject, PageHeader, WebFrame],
+  imports: [Icon, IonContent, NoSubject, PageHeader, WebFrame],
   template: `
     <ion-header pageTitle="领取补贴券">
       @if (parkUrl()) {
@@ -26,7 +27,7 @@ import { WebFrame } from '@/widgets/web-frame/web-frame';
     @if (parkUrl(); as url) {
       <app-web-frame name="领取补贴券" [url]="url" (posted)="handelMessage($event)" />
     } @else {
-      <app-no-subject />
+      <ion-content><app-no-subject /></ion-content>
     }
   `,
 })

@@ -1,0 +1,110 @@
+import { Page } from '@playwright/test';
+import { answerInAlipay, expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const parks = (page: Page) => page.locator('page-home ion-content .card h2');
+
+test('parks are narrowed by district, rent and use, and searched around a place', async ({ app, page }) => {
+  await app.open('home');
+  await expect(parks(page).first()).toHaveText('海韵国际商务中心');
+  await press(page, '位置');
+  await press(page, '斗门区');
+  await expect(parks(page)).toHaveText(['斗门智能制造产业园', '井岸电子信息产业园']);
+  await press(page, '斗门区');
+  await press(page, '不限');
+
+  // An entry is named at once and counts once it is confirmed.
+  await press(page, '价格');
+  await press(page, '200元以上');
+  await page.locator('.beside').click({ position: { x: 20, y: 600 } });
+  await expect(parks(page)).toHaveCount(20);
+  await press(page, '200元以上');
+  await press(page, '100-150元');
+  await press(page, '提交');
+  await expect(parks(page)).toHaveCount(5);
+
+  await page.getByPlaceholder('关键字').fill('软件园');
+  await page.getByRole('button', { name: /南方软件园/ }).click();
+  await expect(page.getByText('距离 南方软件园直线距离').first()).toBeVisible();
+
+  // Another city has other districts and places.
+  await press(page, '选择城市');
+  await press(page, '广州市');
+  await expect(parks(page).first()).toHaveText('琶洲数字经济创新园');
+  await expect(page.getByPlaceholder('关键字')).toHaveValue('');
+});
+
+test('the parks of a city that could not be looked up are asked for again', async ({ app, page }) => {
+  await app.tell('answers', { call: 'GET rest/portal/user/getCityDetailByName', http: 500 });
+  await app.tell('answers', { call: 'POST rest/portal/subsidy2WeChat/listSubsidyConfig', http: 500 });
+  await app.open('home');
+  await press(page, '确定');
+  await press(page, '重新加载');
+  await expect(parks(page)).toHaveCount(20);
+});
+
+test('a room is found and reserved, and its deposit is paid at once or later', async ({ app, page }) => {
+  await app.open('');
+  await page.getByRole('tab', { name: '物业服务' }).click();
+  await press(page, '租房信息');
+  await page.getByRole('button', { name: /海韵国际商务中心/ }).click();
+  const detail = page.locator('page-park-detail');
+  const rooms = detail.locator('.room h3');
+  await expect(detail.getByText('房间信息(26个)')).toBeVisible();
+  await press(page, '价格');
+  await expect(detail.locator('.room strong').first()).toHaveText('108');
+  await press(page, '筛选');
+  await press(page, '11-20层');
+  await press(page, '搜索');
+  await expect(detail.getByText('房间信息(26个)')).toBeHidden();
+  const room = (await rooms.first().textContent())?.trim() ?? '';
+
+  await detail.getByRole('button', { name: '预定' }).first().click();
+  const reserve = page.getByRole('button', { name: '预订并支付' });
+  await page.getByLabel('联系人').fill('梁文博');
+  await expect(reserve).toBeDisabled();
+  await page.getByLabel('联系电话').fill('13705718899');
+  await reserve.dblclick();
+  await page.locator('page-pay-center').getByRole('button', { name: '返回' }).click();
+  await reserve.click();
+  await answerInAlipay(page, '支付');
+  await press(page, '完成');
+  await expect(detail).toBeVisible();
+  await expect(page.locator('page-room-reserve')).toHaveCount(0);
+
+  await detail.getByRole('button', { name: '返回' }).click();
+  await page.locator('page-home').getByRole('button', { name: '返回' }).click();
+  await page.getByRole('tab', { name: '我的' }).click();
+  await press(page, '预订记录');
+  const records = page.locator('page-booking-records .card', { hasText: '梁文博' });
+  await expect(records).toHaveText([/预订成功/, /待支付定金/]);
+  await expect(records.first()).toContainText(room);
+  await records.last().getByRole('button', { name: '立即付款' }).click();
+  await answerInAlipay(page, '支付');
+  await press(page, '完成');
+  await expect(records).toHaveText([/预订成功/, /预订成功/]);
+});
+
+test('a park is kept as a favourite and given up again', async ({ app, page }) => {
+  await app.open('my-collect');
+  const favorites = page.locator('page-my-collect .card');
+  await expect(favorites).toHaveCount(12);
+  const first = favorites.filter({ hasText: '清华科技园' });
+  await first.getByRole('button', { name: /清华科技园/ }).click();
+  const detail = page.locator('page-park-detail');
+  await detail.getByRole('button', { name: '取消收藏' }).click();
+  await expect(page.getByText('取消收藏成功')).toBeVisible();
+  await detail.getByRole('button', { name: '返回' }).click();
+  await expect(favorites).toHaveCount(11);
+  await expect(first).toBeHidden();
+  await favorites.filter({ hasText: '九洲文创里' }).getByRole('button', { name: '取消收藏' }).click();
+  await expect(favorites).toHaveCount(10);
+});
+
+test('who is not signed in sees parks and rooms, and is asked to sign in for more', async ({ app, page }) => {
+  await app.start('home');
+  await page.getByRole('button', { name: /海韵国际商务中心/ }).click();
+  await expect(page.getByText('登录后查看详情')).toBeVisible();
+  await page.getByRole('button', { name: '预定' }).first().click();
+  await expect(page.locator('page-loginUser')).toBeVisible();
+});
