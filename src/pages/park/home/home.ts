@@ -1,7 +1,19 @@
 import { Component, OnInit, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, Observable, Subject, endWith, filter, ignoreElements, merge, of } from 'rxjs';
-import { switchMap, takeUntil, tap, timer } from 'rxjs';
+import {
+  EMPTY,
+  Observable,
+  Subject,
+  endWith,
+  filter,
+  ignoreElements,
+  merge,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+  timer,
+} from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
 import { FilterMap, rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -140,7 +152,7 @@ export class HomePage implements OnInit {
   private askForSubsidies({ cityCode }: CityDetail) {
     const fields = { ...this.list.filter(), cityCode };
     return merge(...subsidisedUses.map((use) => this.parks.listSubsidyConfig(fields, use))).pipe(
-      takeUntil(timer(1500)),
+      takeUntil(timer(600)),
       ignoreElements(),
     );
   }
