@@ -80,3 +80,9 @@ export async function answerInAlipay(page: Page, answer: '支付' | '拒绝') {
   await untilAwaited(page);
   await alipay.getByRole('button', { name: answer }).click();
 }
+
+/** The advertisement plugin tells that the banner was seen ("4") or opened ("6"). */
+export const tellOfBanner = (page: Page, anboType: string) =>
+  page.evaluate((type) => {
+    window.dispatchEvent(Object.assign(new Event('anboEvent'), { anboType: type }));
+  }, anboType);

@@ -1,5 +1,4 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, tellOfBanner, test } from './app';
 
 test('another tenancy brings its own name and services', async ({ app, page }) => {
   await app.open('');
@@ -55,12 +54,6 @@ test('the invitation button covers nothing that can be tapped', async ({ app, pa
     await page.getByRole('button', { name: '去完成' }).first().click({ trial: true });
   }
 });
-
-/** The advertisement plugin tells that the banner was seen ("4") or opened ("6"). */
-const tellOfBanner = (page: Page, anboType: string) =>
-  page.evaluate((type) => {
-    window.dispatchEvent(Object.assign(new Event('anboEvent'), { anboType: type }));
-  }, anboType);
 
 test('a reward task leads to the tab where its step is done, and pays its coins', async ({ app, page }) => {
   await app.open('');

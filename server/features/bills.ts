@@ -141,6 +141,10 @@ const tenantOf = perAccount(({ record }) => {
     : { notices: [], bonus: 0, subsidies: [] };
 });
 
+/** Whether a coupon or a monthly subsidy has not been paid with yet. */
+export const isUnspent = (user: Account, id: string) =>
+  tenantOf(user).subsidies.some((subsidy) => subsidy.id === id);
+
 const openAmount = ({ totalAmount, allPayMoney }: Notice) => minus(totalAmount, allPayMoney);
 
 /** A notice as the app gets it. What was paid counts for its charges one after the other. */

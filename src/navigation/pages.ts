@@ -113,13 +113,13 @@ export const pages = {
   ShopOrderSubmitPage: notBuilt,
 
   // Invitation activity, rewards and rent-support cards
-  ActiveCardPage: notBuilt,
+  ActiveCardPage: () => import('@/pages/card-list/active-card/active-card'),
   Award: () => import('@/pages/coupon-tab/award/award'),
-  BonusDetailPage: notBuilt,
-  BonusPage: notBuilt,
-  BuyRecord: notBuilt,
-  CardDesc: notBuilt,
-  CardList: notBuilt,
+  BonusDetailPage: () => import('@/pages/bonus/bonus-detail/bonus-detail'),
+  BonusPage: () => import('@/pages/bonus/bonus'),
+  BuyRecord: () => import('@/pages/coupon-tab/buy-record/buy-record'),
+  CardDesc: () => import('@/pages/card-list/card-desc/card-desc'),
+  CardList: () => import('@/pages/card-list/card-list'),
   Coupon: () => import('@/pages/coupon-tab/coupon/coupon'),
   CouponTab: () => import('@/pages/coupon-tab/coupon-tab'),
   MyInvitation: () => import('@/pages/coupon-tab/my-invitation/my-invitation'),
@@ -127,8 +127,8 @@ export const pages = {
   Order: () => import('@/pages/coupon-tab/order/order'),
   TicketComplect: () => import('@/pages/coupon-tab/ticket-complect/ticket-complect'),
   TicketGive: () => import('@/pages/coupon-tab/ticket-give/ticket-give'),
-  TicketShopping: notBuilt,
-  TicketTransfer: notBuilt,
+  TicketShopping: () => import('@/pages/coupon-tab/ticket-shopping/ticket-shopping'),
+  TicketTransfer: () => import('@/pages/coupon-tab/ticket-transfer/ticket-transfer'),
 
   // Merchant tab and merchant onboarding
   MyMerchant: notBuilt,

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { ListReply, silent } from '@/kit/replies';
+import { Time } from '@/kit/dates';
+import { ListReply, PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
 /** A task that pays coins, with the step of it that comes next. */
@@ -18,6 +19,16 @@ export interface RewardTask {
   /** Seconds until the step may be started. */
   nextTaskStepTime: number | null;
   completeStatus: 'TO_COMPLETE' | 'HAD_COMPLETE';
+}
+
+/** Coins that came or went. */
+export interface GoldRecord {
+  desc: string | null;
+  createTime: Time;
+  /** Below 0 where coins became bonus money. */
+  amount: number;
+  /** The bonus money that they became, in yuan. */
+  totalMoney?: number | null;
 }
 
 type Step = Pick<RewardTask, 'taskManageId' | 'taskStepId'>;
@@ -52,6 +63,15 @@ export class RewardTaskService {
       {},
       silent,
     );
+  }
+
+  goldLit({ page: pageNum, pageSize }: PageRequest) {
+    return this.portal.get<ListReply<GoldRecord>>('appTaskRecord/list', {
+      pageNum,
+      pageSize,
+      sort: 'createTime',
+      dir: 'desc',
+    });
   }
 
   doTask({ taskManageId, taskStepId }: Step) {

@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { PageName } from '@/navigation/page-types';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Icon } from '@/widgets/icon/icon';
 import { PartnerService } from './partner.service';
@@ -22,15 +21,11 @@ export class CooperativePromotion {
   private readonly agent = new Loaded(() => this.partners.getByLoginUser().pipe(successful()));
 
   protected readonly merchantStatus = computed(() => this.user().merchantStatus);
-  protected readonly entries: {
-    page: PageName & ('MyProxy' | 'SubMerchant' | 'MyChurn');
-    icon: string;
-    caption: string;
-  }[] = [
+  protected readonly entries = [
     { page: 'MyProxy', icon: 'icon-gift', caption: '如何赚奖励' },
     { page: 'SubMerchant', icon: 'tab-merchant', caption: '我的商户' },
     { page: 'MyChurn', icon: 'icon-lizhiguanli', caption: '疑似流失' },
-  ];
+  ] as const;
 
   ionViewWillEnter() {
     this.agent.load();

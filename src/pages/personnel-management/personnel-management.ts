@@ -3,12 +3,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
 import { MenuMap } from '@/providers/user-record';
+import { IconName } from '@/widgets/icon/drawings';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
 interface Tile {
   label: string;
-  icon: string;
+  icon: IconName;
   /** The server shows the tile with this; without it, everybody sees it. */
   feature?: keyof MenuMap;
   /** Where the tile leads; what has no page yet is announced. */

@@ -14,7 +14,7 @@ import { UserRecord } from '@/providers/user-record';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { AccountForm } from '../account-form/account-form';
-import { AgreementTick } from '../agreement-tick/agreement-tick';
+import { AgreementTick } from '@/widgets/agreement-tick/agreement-tick';
 import { LoginService } from '../login.service';
 
 @Component({

@@ -8,7 +8,7 @@ import { Dialogs } from '@/providers/dialogs';
 import { Field } from '@/widgets/field-rows/field';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { AccountForm } from '../account-form/account-form';
-import { AgreementTick } from '../agreement-tick/agreement-tick';
+import { AgreementTick } from '@/widgets/agreement-tick/agreement-tick';
 import { LoginService, ProvenPhone } from '../login.service';
 
 const { required } = CustomValidators;

@@ -1,0 +1,67 @@
+import { Component, input } from '@angular/core';
+
+/**
+ * A coupon: what it is worth on a coloured ground, and beside it what the page puts between the tags. One that was
+ * spent is grey, one that cannot be used yet is faded.
+ */
+@Component({
+  selector: 'app-voucher',
+  host: { class: 'card', '[class]': 'look()' },
+  template: `
+    <div class="worth">
+      <strong>{{ worth() }}</strong>
+      @if (kind()) {
+        <small>{{ kind() }}</small>
+      }
+    </div>
+    <div class="about"><ng-content /></div>
+    <ng-content select="details" />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      overflow: hidden;
+      padding: 0;
+    }
+
+    .worth {
+      display: grid;
+      place-content: center;
+      justify-items: center;
+      gap: 2px;
+      width: 108px;
+      padding: var(--edge) 4px;
+      background: linear-gradient(150deg, #ff8a45, var(--accent-strong));
+      color: #fff;
+    }
+
+    strong {
+      font-size: 22px;
+      line-height: 1.3;
+    }
+
+    small {
+      font-size: var(--size-tiny);
+    }
+
+    :host(.spent) .worth {
+      background: #9aa1ab;
+    }
+
+    :host(.faded) .worth {
+      opacity: 0.5;
+    }
+
+    .about {
+      flex: 1;
+      min-width: 0;
+      padding: 14px var(--edge);
+    }
+  `,
+})
+export class Voucher {
+  readonly worth = input.required<string>();
+  readonly kind = input('');
+  readonly look = input<'' | 'spent' | 'faded'>('');
+}
