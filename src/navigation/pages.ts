@@ -131,7 +131,7 @@ export const pages = {
   TicketTransfer: () => import('@/pages/coupon-tab/ticket-transfer/ticket-transfer'),
 
   // Merchant tab and merchant onboarding
-  MyMerchant: notBuilt,
+  MyMerchant: () => import('@/pages/my-merchant/my-merchant'),
   PersonalPayApplyPage: notBuilt,
   SelectNewBank: () => import('@/pages/my-merchant/personal-pay-apply/select-new-bank/select-new-bank'),
 
@@ -293,6 +293,6 @@ export const innerPages = {
   PhotoGalleryModal: () => import('@/components/photo-gallery/photo-gallery'),
   RegionWheel: () => import('@/components/region-wheel/region-wheel'),
   TabsPage: () => import('@/app/tabs/tabs'),
-  ShowCodeModalPage: notBuilt,
+  ShowCodeModalPage: () => import('@/pages/my-merchant/show-code-modal/show-code-modal'),
   VerifyModalPage: notBuilt,
 };

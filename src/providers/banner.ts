@@ -25,8 +25,11 @@ export class Banner {
   private adId = '';
   private openedAt = Infinity;
 
-  /** `captions` are the words by which a step names this page; without any the banner is only shown. */
-  enter(captions: readonly string[] = []) {
+  /**
+   * `captions` are the words by which a step names this page; without any the banner is only shown. An opened
+   * advertisement counts when the person comes back from it, or with `atOnce` already then.
+   */
+  enter(captions: readonly string[] = [], { atOnce = false } = {}) {
     this.rewards
       .getADLaunch('banner')
       .pipe(successful(), filter(Boolean), takeUntil(this.left))
@@ -36,9 +39,11 @@ export class Banner {
       });
     this.advertisement.events.pipe(takeUntil(this.left)).subscribe((event) => {
       if (event === '4') this.shown(captions);
-      if (event === '6') this.openedAt = Date.now();
+      if (event !== '6') return;
+      if (atOnce) this.completeIf('CLICK', captions);
+      else this.openedAt = Date.now();
     });
-    if (captions.length)
+    if (captions.length && !atOnce)
       this.device.resumed.pipe(takeUntil(this.left)).subscribe(() => this.cameBack(captions));
   }
 
@@ -49,8 +54,12 @@ export class Banner {
 
   private shown(captions: readonly string[]) {
     this.rewards.afterADLaunch(this.adId).subscribe();
+    this.completeIf('BROWSE', captions);
+  }
+
+  private completeIf(operation: RewardTask['operationType'], captions: readonly string[]) {
     const task = this.task();
-    if (task?.operationType === 'BROWSE' && isDoneAt(captions, task)) this.complete(task);
+    if (task?.operationType === operation && isDoneAt(captions, task)) this.complete(task);
   }
 
   private cameBack(captions: readonly string[]) {

@@ -3,11 +3,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
-import { AppEvents } from '@/providers/app-events';
 import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
-import { JpushService } from '@/providers/jpush-service';
 import { MessageService } from '@/providers/message-service';
+import { SignOut } from '@/providers/sign-out';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
 
@@ -23,10 +22,9 @@ export class LoginPage {
   private readonly appConfig = inject(AppConfigService);
   private readonly banner = inject(Banner);
   private readonly messages = inject(MessageService);
-  private readonly push = inject(JpushService);
-  private readonly events = inject(AppEvents);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
+  protected readonly signOut = inject(SignOut);
   protected readonly stack = inject(PageStack);
 
   protected readonly user = this.appConfig.user;
@@ -40,13 +38,6 @@ export class LoginPage {
 
   ionViewWillLeave() {
     this.banner.leave();
-  }
-
-  protected async logout() {
-    if (!(await this.dialogs.confirm('确定要退出账号吗？'))) return;
-    this.appConfig.clearUser();
-    this.events.root.next();
-    this.push.deleteAlias();
   }
 
   protected async cancelAccount() {

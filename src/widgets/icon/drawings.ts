@@ -24,6 +24,8 @@ export const drawings = {
   'icon-duoxuan':
     '<g fill="currentColor"><mask id="cut" stroke="#000"><path fill="#fff" stroke="none" d="M0 0h24v24H0z"/><path d="m8 12.3 2.9 2.9 5.3-5.9" fill="none"/></mask><circle cx="12" cy="12" r="8.6" mask="url(#cut)"/></g>',
   'icon-edit': '<path d="m14.2 6.3 3.5 3.5M4 20l1-4.4L16 4.6a2 2 0 0 1 2.8 0l.6.6a2 2 0 0 1 0 2.8L8.4 19z"/>',
+  'icon-erweima':
+    '<path d="M4 4h6v6H4zM14 4h6v6h-6zM4 14h6v6H4zM14 14h2.5v2.5H14zM20 14v2.5M14 20h2.5M20 20h-.01M7 7h.01M17 7h.01M7 17h.01"/>',
   'icon-fanhui': '<g stroke-width="2"><path d="m15 5-7 7 7 7"/></g>',
   'icon-female': '<circle cx="12" cy="8.8" r="5.8"/><path d="M12 14.6V21M8.8 18h6.4"/>',
   'icon-fingerprint':
@@ -75,6 +77,8 @@ export const drawings = {
   'icon-shuoming':
     '<circle cx="12" cy="12" r="8.6"/><path d="M12 11.2v5"/><path d="M12 7.9h.01" stroke-width="2.4"/>',
   'icon-sousuo': '<circle cx="10.8" cy="10.8" r="6.8"/><path d="m20.2 20.2-4.6-4.6"/>',
+  'icon-suo':
+    '<rect x="4.5" y="10.5" width="15" height="10" rx="2"/><path d="M8 10.5V7.5a4 4 0 0 1 8 0v3M12 14.5v2"/>',
   'icon-tiaogangguanli':
     '<rect x="3" y="4" width="7" height="7" rx="1.5"/><rect x="14" y="13" width="7" height="7" rx="1.5"/><path d="M13.5 6h2.8a2 2 0 0 1 2 2v2M16.3 8.3l2 2 2-2M10.5 18H7.7a2 2 0 0 1-2-2v-2M7.7 15.7l-2-2-2 2"/>',
   'icon-tingchechongzhi':

@@ -1,8 +1,8 @@
-import { Component, ElementRef, afterRenderEffect, effect, input, viewChild } from '@angular/core';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { Component, ElementRef, afterRenderEffect, input, viewChild } from '@angular/core';
 import { defineCustomElement } from '@ionic/core/components/ion-content.js';
 import { PagedList } from '@/kit/paged-list';
 import { LoadFailed } from '../load-failed/load-failed';
+import { PullToRefresh } from '../pull-to-refresh/pull-to-refresh';
 
 /**
  * A page's content around the rows of a list: pull to refresh, the next page before the end comes into view, the
@@ -10,7 +10,7 @@ import { LoadFailed } from '../load-failed/load-failed';
  */
 @Component({
   selector: 'ion-content[pagedList]',
-  imports: [IonRefresher, LoadFailed],
+  imports: [LoadFailed, PullToRefresh],
   templateUrl: './list-content.html',
   styleUrl: './list-content.scss',
 })
@@ -23,7 +23,6 @@ export class ListContent {
   readonly endText = input('没有更多内容了');
   /** How many pages a list must have to be closed by the line. */
   readonly endFrom = input(2);
-  private readonly refresher = viewChild.required(IonRefresher);
   private readonly ahead = viewChild.required<ElementRef<HTMLElement>>('ahead');
 
   constructor() {
@@ -39,9 +38,6 @@ export class ListContent {
         watcher.observe(ahead);
         onCleanup(() => watcher.unobserve(ahead));
       },
-    });
-    effect(() => {
-      if (!this.pagedList().isLoading()) void this.refresher().complete();
     });
   }
 }

@@ -1,0 +1,38 @@
+import { Component, ElementRef, effect, inject, input } from '@angular/core';
+import { defineCustomElement } from '@ionic/core/components/ion-refresher.js';
+
+/** Stands in a page's content and lets the person pull at it: `<ion-refresher [isLoading]="…" (ionRefresh)="…" />`. */
+@Component({
+  selector: 'ion-refresher[isLoading]',
+  template: `<span class="pulling">下拉刷新</span><span class="refreshing">刷新...</span>`,
+  styles: `
+    :host {
+      padding: 18px;
+      color: var(--text-faint);
+      font-size: var(--size-small);
+      text-align: center;
+    }
+
+    .refreshing,
+    :host(.refresher-refreshing) .pulling {
+      display: none;
+    }
+
+    :host(.refresher-refreshing) .refreshing {
+      display: inline;
+    }
+  `,
+  host: { slot: 'fixed' },
+})
+export class PullToRefresh {
+  /** Whether what was asked for is still on its way. */
+  readonly isLoading = input.required<boolean>();
+  private readonly refresher = inject<ElementRef<HTMLIonRefresherElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    defineCustomElement();
+    effect(() => {
+      if (!this.isLoading()) void this.refresher.complete();
+    });
+  }
+}
