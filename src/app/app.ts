@@ -13,6 +13,7 @@ import { SplashScreen } from '@/platform/splash-screen';
 import { StatusBar } from '@/platform/status-bar';
 import { KeyValueStorage } from '@/platform/storage';
 import { TextZoom } from '@/platform/text-zoom';
+import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { AppUpdateService } from '@/providers/app-update-service';
 import { JpushService } from '@/providers/jpush-service';
@@ -42,6 +43,8 @@ export class AppComponent implements AfterViewInit {
   private readonly navigation = inject(Navigation);
 
   constructor() {
+    // On its way while the first page, which waits for it, is drawn.
+    inject(AppConfigService).checkToken();
     inject(TextZoom).fix();
     inject(Keyboard).keepFieldInSight();
     inject(BackButton).listen();

@@ -1,5 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { Observable, defer, filter, map, share, tap } from 'rxjs';
+import { Observable, ReplaySubject, defer, filter, map, share, tap, timer } from 'rxjs';
 import { recordIn, silent, successful } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from './dialogs';
@@ -51,7 +51,7 @@ export class AppConfigService {
 
   /**
    * Whether the session is good. Ends without a value when the server could not be asked, or when the session has
-   * changed meanwhile. Who asks while a check runs gets its answer.
+   * changed meanwhile. At a start several ask: whoever does so during a check or just after it gets its answer.
    */
   getLoginStatus(): Observable<boolean> {
     return defer(() => {
@@ -67,7 +67,7 @@ export class AppConfigService {
       filter(() => (this.storage.get('token') ?? '') === token),
       map((session) => !!session && !session.expired),
       tap((signedIn) => this.storage.set('isLogin', signedIn ? '1' : '0')),
-      share(),
+      share({ connector: () => new ReplaySubject(1), resetOnComplete: () => timer(2000) }),
     );
   }
 

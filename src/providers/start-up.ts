@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Advertisement } from '@/platform/advertisement';
 import { MapScript } from '@/platform/map-script';
-import { AppConfigService } from './app-config-service';
 import { DataDictService } from './data-dict-service';
 
 /** The work of every start, which a first run does as soon as the agreements are accepted. */
@@ -9,13 +8,11 @@ import { DataDictService } from './data-dict-service';
 export class StartUp {
   private readonly advertisement = inject(Advertisement);
   private readonly mapScript = inject(MapScript);
-  private readonly appConfig = inject(AppConfigService);
   private readonly dictionary = inject(DataDictService);
 
   run() {
     this.advertisement.start();
     void this.mapScript.load();
-    this.appConfig.checkToken();
     this.dictionary.load();
   }
 }

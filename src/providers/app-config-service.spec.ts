@@ -1,0 +1,42 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { KeyValueStorage } from '@/platform/storage';
+import { AppConfigService } from './app-config-service';
+
+describe('the session check', () => {
+  beforeEach(() => {
+    localStorage.clear();
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  });
+
+  it('is made once for all who ask at the same time, and anew for another session', () => {
+    const session = TestBed.inject(AppConfigService);
+    const storage = TestBed.inject(KeyValueStorage);
+    const server = TestBed.inject(HttpTestingController);
+    const answers: string[] = [];
+    const ask = (who: string) => session.getLoginStatus().subscribe((good) => answers.push(`${who} ${good}`));
+    storage.set('token', 'first');
+    ask('tabs');
+    ask('home');
+    const [first] = server.match(() => true);
+    storage.set('token', 'second');
+    ask('next home');
+    const [second, ...more] = server.match(() => true);
+    expect(more).toEqual([]);
+    first?.flush({ status: 0, object: { expired: true } });
+    expect(answers).toEqual([]);
+    second?.flush({ status: 0, object: { expired: false } });
+    ask('late');
+    server.verify();
+    expect(answers).toEqual(['next home true', 'late true']);
+    expect(storage.get('isLogin')).toBe('1');
+  });
+
+  it('keeps the token of a record that brings none', () => {
+    const session = TestBed.inject(AppConfigService);
+    session.setUser({ id: 'user-1', token: 'first' });
+    session.setUser({ id: 'user-1', activeParkId: 'park-2' });
+    expect(localStorage.getItem('token')).toBe('first');
+  });
+});
