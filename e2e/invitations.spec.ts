@@ -52,7 +52,6 @@ test('a cash coupon is given once, and its receiver gets nine tenths of it', asy
   await expect(mine.filter({ hasText: '¥1500' })).toContainText('已赠送给 : 138****0002');
 
   await app.open('my-ticket', '13800000002');
-  await page.reload();
   await expect(mine.filter({ hasText: '¥1350' })).toBeVisible();
 });
 

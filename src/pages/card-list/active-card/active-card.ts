@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { filter, switchMap } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
@@ -48,9 +49,11 @@ export class ActiveCardPage {
   protected activate() {
     this.cards
       .activeNine(this.data())
-      .pipe(successful())
-      .subscribe(async () => {
-        if (await this.dialogs.confirm('激活成功')) await this.stack.pop();
-      });
+      .pipe(
+        successful(),
+        switchMap(() => this.dialogs.confirm('激活成功')),
+        filter(Boolean),
+      )
+      .subscribe(() => void this.stack.pop());
   }
 }
