@@ -8,6 +8,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { Popup } from '@/widgets/popup/popup';
 import { ProgressBar } from '@/widgets/progress-bar/progress-bar';
 import { QrCode } from '@/widgets/qr-code/qr-code';
+import { Voucher } from '@/widgets/voucher/voucher';
 
 interface Notice {
   name: string;
@@ -21,7 +22,7 @@ interface Notice {
 /** Read-only records, and what stands around them. */
 @Component({
   selector: 'page-details',
-  imports: [IonContent, LabelRows, MaterialName, MoreMenu, PageHeader, Popup, ProgressBar, QrCode],
+  imports: [IonContent, LabelRows, MaterialName, MoreMenu, PageHeader, Popup, ProgressBar, QrCode, Voucher],
   template: `
     <ion-header pageTitle="Details"><app-more-menu [items]="menu" /></ion-header>
     <ion-content>
@@ -42,6 +43,9 @@ interface Notice {
         <progress-bar />
         <app-qr-code text="https://example.com" />
       </section>
+      <app-voucher worth="¥1500" kind="8.5折"><h2>云服务现金券</h2></app-voucher>
+      <app-voucher worth="¥300" look="spent">spent</app-voucher>
+      <app-voucher worth="九折券" look="faded">faded</app-voucher>
       <section class="card">
         @for (look of ['primary', 'accent', 'small', 'wide']; track look) {
           <button [class]="'button ' + look">{{ look }}</button>
@@ -50,7 +54,7 @@ interface Notice {
       </section>
     </ion-content>
     @if (asked()) {
-      <app-popup (closed)="asked.set(false)">A tap beside closes this.</app-popup>
+      <app-popup class="sheet" (closed)="asked.set(false)">A tap beside closes this.</app-popup>
     }
   `,
 })

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
@@ -21,8 +21,12 @@ export class BonusPage {
   private readonly rewards = inject(RewardTaskService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly bonus = signal(0);
-  protected readonly coins = signal(0);
+  protected readonly totals = new Loaded(() =>
+    this.rewards.getBonus().pipe(
+      successful(),
+      map((totals) => totals ?? {}),
+    ),
+  );
   protected readonly tasks = new Loaded(() =>
     this.rewards.taskList().pipe(
       successful(),
@@ -31,13 +35,7 @@ export class BonusPage {
   );
 
   ionViewWillEnter() {
+    this.totals.load();
     this.tasks.load();
-    this.rewards
-      .getBonus()
-      .pipe(successful())
-      .subscribe((totals) => {
-        this.bonus.set(totals?.bonus ?? 0);
-        this.coins.set(totals?.totalGlod ?? 0);
-      });
   }
 }

@@ -23,7 +23,7 @@ export class Award implements OnInit {
   private readonly stack = inject(PageStack);
 
   protected readonly rewards = new Loaded(() => this.invitations.reward().pipe(allRows));
-  protected readonly total = signal(0);
+  protected readonly total = signal<number | undefined>(undefined);
   protected readonly rulesShown = signal(false);
   protected readonly toThousands = toThousands;
 

@@ -9,9 +9,7 @@ import { Voucher } from '@/widgets/voucher/voucher';
   selector: 'page-ticket-transfer',
   imports: [IonContent, PageHeader, Voucher],
   template: `
-    <ion-header pageTitle="转让" [back]="showCoupons">
-      <button class="link" (click)="showCoupons()">我的券</button>
-    </ion-header>
+    <ion-header pageTitle="转让" [back]="stay" (click)="showCoupons()" />
     <ion-content>
       <p class="faint">* 转让成功后，该券面值将变为当前面值的90%</p>
       <app-voucher worth="现金券">
@@ -59,7 +57,12 @@ import { Voucher } from '@/widgets/voucher/voucher';
 export class TicketTransfer {
   private readonly stack = inject(PageStack);
 
-  protected readonly showCoupons = () => void this.stack.push('MyTicket');
+  /** The whole bar leads to the coupons, the arrow with it. */
+  protected readonly stay = () => undefined;
+
+  protected showCoupons() {
+    void this.stack.push('MyTicket');
+  }
 
   protected transfer() {
     void this.stack.push('TicketComplect', { num: 0 });
