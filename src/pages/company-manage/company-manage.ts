@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter, map, of, switchMap, tap } from 'rxjs';
+import { Observable, filter, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -24,7 +24,7 @@ export class CompanyManagePage {
   protected readonly stack = inject(PageStack);
 
   /** Whether somebody is signed in, who then works with the management of companies. */
-  protected readonly signedIn: Loaded<boolean> = new Loaded(() =>
+  protected readonly signedIn = new Loaded(() =>
     this.appConfig.getLoginStatus().pipe(switchMap((signedIn) => (signedIn ? this.enter() : of(false)))),
   );
   protected readonly user = this.appConfig.user;
@@ -55,7 +55,7 @@ export class CompanyManagePage {
     void this.stack.push('CompanyAddPage');
   }
 
-  private enter() {
+  private enter(): Observable<boolean> {
     return this.service.switchRentorSysTypePC(!!this.signedIn.value()).pipe(
       successful(),
       filter(Boolean),
