@@ -108,10 +108,16 @@ test('a company is founded at the address of the companies, and is there after t
   await page.getByLabel('统一社会信用代码').fill('91330108MA2B1K7T3C');
   await press(page, '完成');
   await expect(page.getByText('公司创建成功，重新登录后生效')).toBeVisible();
-  await press(page, '取消');
-  await expect(page.getByRole('button', { name: '公司(3)' })).toContainText('浙江远图文化创意有限公司');
+  await press(page, '确定');
+  await page.getByPlaceholder('用户名/手机号码').fill(administrator);
+  await page.getByPlaceholder('请输入密码').fill('123456');
+  await page.getByRole('checkbox').check();
+  await press(page, '登录');
+  await expect(page.getByRole('tablist')).toBeVisible();
 
-  await app.open('company-manage', administrator);
-  await page.getByRole('button', { name: '公司(4)' }).click();
+  await page.reload();
+  const companies = page.getByRole('button', { name: '公司(4)' });
+  await expect(companies).toContainText('浙江远图文化创意有限公司');
+  await companies.click();
   await expect(page.getByRole('button', { name: '杭州听潮科技有限公司' })).toBeVisible();
 });
