@@ -174,7 +174,7 @@ export class SectoralStructureService {
   }
 
   /** Has the server look up anew what a user may open. */
-  clearUserMenuRedis(userId: string | undefined) {
+  clearUserMenuRedis(userId: string) {
     return this.server.get('parkRole/clearUserMenuRedis', { userId });
   }
 }

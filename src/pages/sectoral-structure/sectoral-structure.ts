@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { OrganisationLevel, levelParts } from './organisation-level';
 import { SectoralStructureService } from './sectoral-structure.service';
 import { staffList } from './staff-list';
@@ -24,7 +24,9 @@ export class SectoralStructurePage {
         (_, { deptName }) =>
           this.structure.getOneDeptList(this.id()).pipe(
             successful(),
-            map((departments = []) => departments.filter((one) => one.deptName.includes(deptName ?? ''))),
+            map((departments) =>
+              rowsIn(departments).filter((one) => String(one.deptName).includes(deptName ?? '')),
+            ),
             map((collection) => ({ status: 0, object: { collection, totalSize: collection.length } })),
           ),
         // They come all at once.

@@ -68,9 +68,8 @@ export class RecordForm implements OnInit {
   }
 
   protected submit() {
-    if (this.check.validate(this.form()))
-      this.save()()
-        .pipe(successful())
-        .subscribe(() => this.saved()());
+    if (!this.check.validate(this.form())) return;
+    const save = this.save();
+    save().pipe(successful()).subscribe(this.saved());
   }
 }

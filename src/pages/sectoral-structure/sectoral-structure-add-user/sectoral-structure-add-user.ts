@@ -133,11 +133,17 @@ export class SectoralStructureAddUserPage {
 
   protected readonly save = () => {
     const { psw, ...values } = this.form.getRawValue();
-    const roleNames = codeToLabel(values.roleIds, this.position.codes()) || values.roleNames;
-    const staff = { ...values, roleNames, psw: psw || undefined };
+    const userBefore = this.begun.value()?.userId ?? '';
+    const staff = {
+      ...values,
+      // Whoever was found for another account must not come along.
+      userId: values.account === this.settled() ? values.userId : userBefore,
+      roleNames: codeToLabel(values.roleIds, this.position.codes()) || values.roleNames,
+      psw: psw || undefined,
+    };
     if (!this.isEdit()) return this.structure.addUser(staff);
     return this.structure
-      .clearUserMenuRedis(this.begun.value()?.userId)
+      .clearUserMenuRedis(userBefore)
       .pipe(switchMap(() => this.structure.editUser(staff)));
   };
 
