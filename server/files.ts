@@ -46,13 +46,14 @@ export function keepAttachments(
   for (const { id, delTag } of saved) if (delTag !== 1) Object.assign(files.get(id)?.attachment ?? {}, place);
 }
 
-function upload({ body }: { body: string[] }) {
-  return body.map((dataUrl, index) => {
+/** Stores pictures that come as data URLs. */
+export const storeUploads = (dataUrls: string[]) =>
+  dataUrls.map((dataUrl, index) => {
     const [, type, data] = /^data:(image\/\w+);base64,(.+)$/.exec(dataUrl) ?? [];
     if (!type || !data) throw new Refusal('图片格式不正确');
     return storeFile(`图片${index + 1}.jpg`, new Content(type, Buffer.from(data, 'base64')));
   });
-}
+const upload = ({ body }: { body: string[] }) => storeUploads(body);
 on('POST /zuul/rest/profile/fileUploadDown/uploadBase64', upload);
 on('POST rest/profile/fileUploadDown/uploadBase64', upload);
 

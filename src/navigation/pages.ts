@@ -132,7 +132,7 @@ export const pages = {
 
   // Merchant tab and merchant onboarding
   MyMerchant: () => import('@/pages/my-merchant/my-merchant'),
-  PersonalPayApplyPage: notBuilt,
+  PersonalPayApplyPage: () => import('@/pages/my-merchant/personal-pay-apply/personal-pay-apply'),
   SelectNewBank: () => import('@/pages/my-merchant/personal-pay-apply/select-new-bank/select-new-bank'),
 
   // Merchant account, settlement and invoices

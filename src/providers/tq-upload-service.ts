@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, defer, filter, finalize, map, switchMap } from 'rxjs';
+import { EMPTY, Observable, defaultIfEmpty, defer, filter, finalize, map, switchMap, tap } from 'rxjs';
 import { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
 import { digits, randomText } from '@/kit/random-text';
 import { ReplyEnvelope, rowsIn } from '@/kit/replies';
@@ -18,6 +18,8 @@ export interface PictureUpload {
   limit?: number;
   /** Whether a picture just taken can be cropped first. */
   edit?: boolean;
+  /** What is said when the pictures were not stored, beside the reason that a server may give. */
+  failure?: string;
 }
 
 /** Pictures on their way to the file server, and the records of what it keeps. */
@@ -41,7 +43,11 @@ export class TqUploadService {
   upload<Stored extends AttachmentRecord>(
     files: string[],
     // The upload gateway is found behind two slashes.
-    { path = '/zuul/rest/profile/fileUploadDown/uploadBase64', body = (list) => list }: PictureUpload = {},
+    {
+      path = '/zuul/rest/profile/fileUploadDown/uploadBase64',
+      body = (list) => list,
+      failure,
+    }: PictureUpload = {},
   ): Observable<ReplyEnvelope<Stored[]>> {
     return defer(() => {
       const uncover = this.overlay.cover('图片上传中');
@@ -52,6 +58,13 @@ export class TqUploadService {
         ...reply,
         object: rowsIn(reply.object).map((record) => ({ ...record, testId: randomText(6, digits) })),
       })),
+      // A success that names no files has stored none.
+      filter(({ object }) => object.length > 0),
+      defaultIfEmpty(undefined),
+      tap((reply) => {
+        if (!reply && failure) this.toasts.showInfoString(failure);
+      }),
+      filter((reply) => !!reply),
     );
   }
 

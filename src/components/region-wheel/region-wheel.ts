@@ -9,6 +9,7 @@ import { turnRegions } from './regions';
   imports: [Wheel],
   template: `
     <app-wheel
+      class="names"
       [columns]="wheel().columns"
       [chosen]="wheel().chosen"
       (turned)="turned.set($event.join('-'))"

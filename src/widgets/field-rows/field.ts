@@ -33,6 +33,8 @@ export interface FieldRow<Form = never> {
   maxLength?: number;
   /** What the phone may offer to fill in; nothing when left out. */
   autocomplete?: 'username' | 'current-password' | 'new-password' | 'one-time-code' | 'tel';
+  /** Whether the line has the mark of a required one although the form lets it pass empty. */
+  marked?: boolean;
   /** What is said when a required value is missing, if not "请输入" or "请选择" with the caption. */
   tip?: string;
   /** Whether a password can never be shown. */

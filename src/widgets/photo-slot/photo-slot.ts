@@ -27,6 +27,8 @@ import { Icon } from '../icon/icon';
 })
 export class PhotoSlot implements ControlValueAccessor {
   readonly caption = input<string>();
+  /** Whether the caption has the mark of what is required. */
+  readonly marked = input(false);
   /** A picture of what is asked for, shown while there is no photo. */
   readonly sample = input<string>();
   readonly upload = input<PictureUpload>({ limit: 1 });

@@ -1,6 +1,9 @@
 import { Injectable } from '@angular/core';
+import { AttachmentRecord } from '@/kit/attachment';
+import { CodeLabel } from '@/kit/code-label';
 import { ListFilter, ListReply } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
+import { MerchantApplication } from './application-form';
 
 /** A branch of a bank, as the payment channel lists it. */
 export interface BankBranch {
@@ -20,10 +23,45 @@ export interface BranchFilter {
   regionLike: string;
 }
 
+/** A line of business, as Alipay and WeChat name them. */
+export interface Industry {
+  code: string;
+  name: string;
+}
+
+/** The photo of an identity card, with what the server has read on it. */
+export interface IdentityCard extends AttachmentRecord {
+  ocrObject?: {
+    name?: string | null;
+    number?: string | null;
+    startTime1?: string | null;
+    failureTime?: string | null;
+  } | null;
+}
+
 /** What an application to collect payments needs of the servers. */
 @Injectable({ providedIn: 'root' })
 export class PayApplyService {
   private readonly site = new ServerCalls('SYSTEM_VARN', 'rest/');
+  private readonly pay = new ServerCalls('SERVER_PAY');
+
+  listMerchantCategoryDrop() {
+    return this.site.get<CodeLabel<string>[]>('pay/helipay/payRegister/listMerchantCategoryDrop');
+  }
+
+  /** Alipay's lines of business. */
+  getIndustryType() {
+    return this.pay.get<Industry[]>('alipay2/getIndustryType');
+  }
+
+  /** WeChat's lines of business. */
+  getSettleType() {
+    return this.pay.get<Industry[]>('wxPayV3/getSettleType');
+  }
+
+  addApply4App(application: MerchantApplication) {
+    return this.site.post('portal/merchantCollection/addApplyByMerchant', application);
+  }
 
   payBankSubbranchList(filter: ListFilter<BranchFilter>) {
     return this.site.post<ListReply<BankBranch>>('pay/helipay/payBankSubbranch/list', filter);
