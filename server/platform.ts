@@ -115,8 +115,12 @@ const settings = JSON.parse(readFileSync(new URL('../src/settings.json', import.
 };
 const key = createPrivateKey(readFileSync(new URL('demo-key.pem', import.meta.url)));
 
-/** Whether the request carries the app's proof: its identifier and sixteen random characters, sealed. */
+/**
+ * Whether the request carries the app's proof: its identifier and sixteen random characters, sealed. Pictures are
+ * asked for by the browser itself, which has none.
+ */
 function isFromApp({ headers }: IncomingMessage) {
+  if (headers['sec-fetch-dest'] === 'image') return true;
   try {
     const sealed = Buffer.from(decodeURIComponent(String(headers['access-token'])), 'base64');
     // Without padding, since Node.js refuses to take off this kind itself.
