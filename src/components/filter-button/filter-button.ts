@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { Observable, isObservable, of } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '@/widgets/icon/icon';
@@ -23,12 +24,20 @@ import { SearchControl, openSearch } from '../search-content/search-control';
 })
 export class FilterButton<Fields extends object> {
   readonly list = input.required<PagedList<unknown, Fields>>();
-  readonly controls = input.required<readonly SearchControl<Fields>[]>();
+  /** What can be chosen, or the request for it: then the panel opens once it has come. */
+  readonly controls = input.required<
+    readonly SearchControl<Fields>[] | Observable<readonly SearchControl<Fields>[]>
+  >();
   private readonly stack = inject(PageStack);
 
-  protected async open() {
+  protected open() {
+    const controls = this.controls();
+    (isObservable(controls) ? controls : of(controls)).subscribe((known) => void this.narrow(known));
+  }
+
+  private async narrow(controls: readonly SearchControl<Fields>[]) {
     const list = this.list();
-    const fields = await openSearch(this.stack, this.controls(), list.filter());
+    const fields = await openSearch(this.stack, controls, list.filter());
     if (fields) list.narrow(fields);
   }
 }

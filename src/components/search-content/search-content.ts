@@ -99,7 +99,8 @@ export class SearchContentPage implements OnInit {
       return control.options.map(({ code, label, name }) => ({
         key: control.key,
         code,
-        label: label ?? name,
+        // Some servers send both, one of them empty.
+        label: label || name,
       }));
     if (control.type !== 'customSelectonly') return [];
     return control.options.map((option) => {
