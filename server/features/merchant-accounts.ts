@@ -1,0 +1,136 @@
+import { minus, plus } from '@/kit/money';
+import type { FilterMap } from '@/kit/replies';
+import type {
+  MerchantBill,
+  MerchantBillFilter,
+  MerchantBillTotal,
+  SettleInfo,
+  SettleInfoFilter,
+} from '@/pages/my-merchant/account-balance/account-balance.service';
+import { Account, perAccount } from '../accounts';
+import { day, dayText } from '../clock';
+import { Filter, Refusal, on, pageOf } from '../platform';
+import { settlementCardOf } from './settlement-cards';
+
+const hour = day / 24;
+
+const shops = [
+  { code: 'shop-1', label: '江南小馆（滨江创新产业园店）' },
+  { code: 'shop-2', label: '', name: '江南小馆钱塘智慧谷店' },
+];
+
+const isWithin = (time: number, from?: string | null, to?: string | null) =>
+  dayText(time) >= (from ?? '') && dayText(time) <= (to || '9999');
+
+type Withdrawal = SettleInfo & { settleDate: number; orderStatus: number };
+
+function withdrawal(
+  account: Account,
+  settlementAmount: number,
+  settleDate: number,
+  orderStatus: number,
+): Withdrawal {
+  const { accountName, accountNo, bankName } = settlementCardOf(account);
+  return {
+    id: `settlement-${settleDate}`,
+    orderId: `JS${settleDate}`,
+    bankType: 'HELI_PAY',
+    orderStatus,
+    settlementAmount,
+    settleFee: orderStatus === 2 ? null : 0.6,
+    settleDate,
+    failReason: orderStatus === 2 ? '收款账户状态异常，请联系开户银行核实后重新发起提现' : '',
+    accountName,
+    accountNo,
+    bankName,
+    settlementMode: 'SELF',
+  };
+}
+
+const moneyOf = perAccount((account) => ({
+  balance: 26841.37,
+  t1Balance: 18620.55,
+  withdrawals: Array.from({ length: 23 }, (_, index) =>
+    withdrawal(
+      account,
+      1260.5 + ((index * 7919) % 9000),
+      Date.now() - (index * 5 + 2) * day,
+      index % 9 === 4 ? 2 : 1,
+    ),
+  ),
+}));
+
+on('GET rest/pay/helipay/merchantEntry/merchantBalanceQuery', ({ user }) => {
+  const { balance, t1Balance } = moneyOf(user);
+  return { balance, t1Balance };
+});
+on('GET rest/pay/helipay/merchantSettlement/isNormalPayManager', () => true);
+
+on<{ settlementAmount: number }>('POST rest/pay/settleInfo/add', ({ body: { settlementAmount }, user }) => {
+  const money = moneyOf(user);
+  if (!(settlementAmount >= 5)) throw new Refusal('最少提现5元');
+  if (settlementAmount > money.t1Balance) throw new Refusal('可提现余额不足');
+  money.balance = minus(money.balance, settlementAmount);
+  money.t1Balance = minus(money.t1Balance, settlementAmount);
+  money.withdrawals.unshift(withdrawal(user, settlementAmount, Date.now(), 0));
+});
+
+on<Filter<FilterMap<SettleInfoFilter>>>('POST rest/pay/settleInfo/listByPage', ({ body, user }) => {
+  const { accountName, orderStatus, timeFrom, timeTo } = body.map ?? {};
+  const found = moneyOf(user).withdrawals.filter(
+    (one) =>
+      one.accountName?.includes(accountName ?? '') &&
+      (!orderStatus || String(one.orderStatus) === orderStatus) &&
+      isWithin(one.settleDate, timeFrom, timeTo),
+  );
+  return pageOf(found, body);
+});
+on('GET rest/pay/settleInfo/get', ({ query, user }) =>
+  moneyOf(user).withdrawals.find(({ id }) => id === query['id']),
+);
+
+type Bill = MerchantBill & { payFinishTime: number; shopId: string };
+
+/** Payments of the last weeks, most of them new. An agent is paid straight by Alipay and WeChat. */
+const billsOf = perAccount(({ record }) =>
+  Array.from({ length: 160 }, (_, index): Bill => {
+    const isOut = index % 13 === 6;
+    const orderAmount = isOut ? 300 : plus(12, ((index * 37) % 180) / 2);
+    return {
+      bankType: record.activeUserType !== 'merchantAgent' ? 'HELI_PAY' : index % 3 ? 'WXPAY_V3' : 'ALIPAY2',
+      payFinishTime: Date.now() - (index < 120 ? index * 0.4 : index * 6) * hour,
+      orderWay: isOut ? 'TRANSFER' : 'JSAPI',
+      orderAmount,
+      poundage: isOut ? null : Math.round(orderAmount * 0.38) / 100,
+      shopId: index % 4 ? 'shop-1' : 'shop-2',
+    };
+  }),
+);
+const selected = (user: Account, { timeFrom, timeTo, shopId }: FilterMap<MerchantBillFilter> = {}) =>
+  billsOf(user).filter(
+    (bill) => isWithin(bill.payFinishTime, timeFrom, timeTo) && (!shopId || bill.shopId === shopId),
+  );
+const sumOf = (amounts: (number | null | undefined)[]) => plus(0, ...amounts.map((amount) => amount ?? 0));
+
+for (const call of ['billReportMerchant', 'billReportMerchantWxAli'])
+  on<Filter<FilterMap<MerchantBillFilter>>>(`POST rest/pay/bankOrder/${call}`, ({ body, user }) =>
+    pageOf(selected(user, body.map), { ...body, sort: 'payFinishTime' }),
+  );
+on<FilterMap<MerchantBillFilter>>(
+  'POST rest/pay/bankOrder/billTotalMerchantWxAli',
+  ({ body, user }): MerchantBillTotal => {
+    const bills = selected(user, body);
+    return {
+      orderAmount: sumOf(
+        bills.filter(({ orderWay }) => orderWay === 'JSAPI').map((bill) => bill.orderAmount),
+      ),
+      poundage: sumOf(bills.map((bill) => bill.poundage)),
+    };
+  },
+);
+on('GET rest/pay/bankOrder/getToadyAmountByLoginUser', ({ user }) => {
+  const today = dayText();
+  const incoming = selected(user, { timeFrom: today }).filter(({ orderWay }) => orderWay === 'JSAPI');
+  return sumOf(incoming.map(({ orderAmount }) => orderAmount));
+});
+on('GET rest/pay/userMerchantShop/getShopSelect', () => shops);

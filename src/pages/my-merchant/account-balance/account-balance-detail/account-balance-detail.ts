@@ -1,0 +1,83 @@
+import { Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Subject, defaultIfEmpty, map, switchMap } from 'rxjs';
+import { FilterButton } from '@/components/filter-button/filter-button';
+import { SearchControl } from '@/components/search-content/search-control';
+import { dateText } from '@/kit/dates';
+import { PagedList } from '@/kit/paged-list';
+import { successful } from '@/kit/replies';
+import { DateTextPipe } from '@/pipes/date-text';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import {
+  AccountBalanceService,
+  ChannelType,
+  MerchantBill,
+  MerchantBillFilter,
+  isDirect,
+} from '../account-balance.service';
+
+/** The hours that a business day runs on after midnight. */
+const nightHours = 8;
+
+/** What a merchant has collected and paid, with the sums of the same selection. */
+@Component({
+  selector: 'page-account-balance-detail',
+  imports: [DateTextPipe, FilterButton, ListContent, PageHeader],
+  templateUrl: './account-balance-detail.html',
+  styleUrl: './account-balance-detail.scss',
+})
+export class AccountBalanceDetailPage {
+  readonly type = input<ChannelType>('');
+  private readonly account = inject(AccountBalanceService);
+  protected readonly isDirect = isDirect;
+
+  private readonly selected = new Subject<object>();
+  protected readonly total = toSignal(
+    this.selected.pipe(
+      // Without their own sums, the payments must not stand below those of others.
+      switchMap((filter) =>
+        this.account.billTotalMerchantWxAli(filter).pipe(successful(), defaultIfEmpty(undefined)),
+      ),
+    ),
+  );
+  private readonly day = dateText(Date.now() - nightHours * 3_600_000);
+  protected readonly list = new PagedList<MerchantBill, MerchantBillFilter>(
+    (page, { timeFrom, timeTo, shopId }) => {
+      const filter = {
+        startFinishDate: timeFrom,
+        endFinishDate: timeTo,
+        timeFrom,
+        timeTo,
+        shopId,
+        agentPayStatusArr: ['0', '3'],
+        bankType: '',
+        enterpriseId: '',
+        createName: null,
+        relDocCode: null,
+        type: null,
+        date: [],
+        parks: [],
+        relDocTypes: [],
+      };
+      this.selected.next(filter);
+      return this.account.billReport(page, filter, this.type());
+    },
+    { filter: { timeFrom: this.day, timeTo: this.day, shopId: '' } },
+  );
+  protected readonly controls = this.account.getShopSelect().pipe(
+    successful(),
+    map((shops = []): SearchControl<MerchantBillFilter>[] => [
+      { type: 'rangepicker', text: '交易完成时间' },
+      { type: 'selectonly', text: '店铺类型', key: 'shopId', options: shops },
+    ]),
+  );
+
+  ionViewWillEnter() {
+    this.list.refresh();
+  }
+
+  protected isOut({ orderWay }: MerchantBill) {
+    return orderWay === 'ep_recommend' || orderWay === 'TRANSFER';
+  }
+}

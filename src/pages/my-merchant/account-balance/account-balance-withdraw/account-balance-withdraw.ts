@@ -1,0 +1,63 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { FixedDecimalsPipe } from '@/pipes/fixed-decimals';
+import { Dialogs } from '@/providers/dialogs';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { NoSubject } from '@/widgets/load-failed/no-subject';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { AccountBalanceService, SettlementAccountInfo } from '../account-balance.service';
+import { AmountEntry, enterAmount, leastWithdrawal, tooLittle } from './withdrawal-amount';
+
+/** Has money of the merchant's account paid out to its settlement account. */
+@Component({
+  selector: 'page-account-balance-withdraw',
+  imports: [FixedDecimalsPipe, IonContent, NoSubject, PageHeader, ReactiveFormsModule],
+  templateUrl: './account-balance-withdraw.html',
+  styleUrl: './account-balance-withdraw.scss',
+})
+export class AccountBalanceWithdrawPage {
+  /** In yuan. */
+  readonly canTakeBalance = input(0);
+  private readonly account = inject(AccountBalanceService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(ToastMessageService);
+  private readonly stack = inject(PageStack);
+
+  protected readonly payee = signal<SettlementAccountInfo>({});
+  protected readonly field = new FormControl('', { nonNullable: true });
+  private entry: AmountEntry = { text: '', amount: 0 };
+
+  constructor() {
+    this.field.valueChanges.pipe(takeUntilDestroyed()).subscribe((typed) => {
+      this.entry = enterAmount(typed, this.entry.text, this.canTakeBalance());
+      if (this.entry.text !== typed) this.field.setValue(this.entry.text, { emitEvent: false });
+    });
+  }
+
+  ionViewWillEnter() {
+    this.account
+      .getAccountInfo('1')
+      .pipe(successful())
+      .subscribe((payee = {}) => this.payee.set(payee));
+  }
+
+  protected takeAll() {
+    this.field.setValue(String(this.canTakeBalance()));
+  }
+
+  protected submit() {
+    const { amount } = this.entry;
+    if (amount < leastWithdrawal) return void this.dialogs.alert(tooLittle, { title: '' });
+    this.account
+      .addSettleInfo(amount)
+      .pipe(successful())
+      .subscribe(() => {
+        this.toasts.showInfoString('提现成功', 'top');
+        void this.stack.pop();
+      });
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { KeyValueStorage } from '@/platform/storage';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { Icon } from '@/widgets/icon/icon';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { AccountBalanceService, ChannelType, MerchantBalance, isDirect } from './account-balance.service';
+import { leastWithdrawal, tooLittle } from './account-balance-withdraw/withdrawal-amount';
+
+/** What a merchant has collected, and the way to everything about it. */
+@Component({
+  selector: 'page-account-balance',
+  imports: [Icon, IonContent, PageHeader],
+  templateUrl: './account-balance.html',
+  styleUrl: './account-balance.scss',
+})
+export class AccountBalancePage {
+  readonly type = input<ChannelType>('1');
+  private readonly account = inject(AccountBalanceService);
+  private readonly storage = inject(KeyValueStorage);
+  private readonly dialogs = inject(Dialogs);
+  private readonly user = inject(AppConfigService).user;
+  protected readonly stack = inject(PageStack);
+
+  protected readonly isDirect = computed(() => isDirect(this.type()));
+  protected readonly balance = signal<MerchantBalance>({ balance: 0, t1Balance: 0 });
+  protected readonly total = signal<number | string>('');
+  protected readonly isMasked = signal(false);
+  /** Whether the merchant withdraws by itself. */
+  private readonly isOwnManager = signal(true);
+
+  protected readonly hasBills = computed(() => !!this.user().menuMap?.['pay-detail']);
+  protected readonly hasRecords = computed(() => !!this.user().menuMap?.['settle-record']);
+  protected readonly canWithdraw = computed(
+    () => this.isOwnManager() && !!this.user().permsOpMap?.['helibao:withdrawal'],
+  );
+  protected readonly isTooLittle = computed(() => Number(this.balance().t1Balance) < leastWithdrawal);
+
+  ionViewWillEnter() {
+    const masked = this.storage.get('zelvi-balance-check') || '0';
+    if (masked === '0' || masked === '1') this.isMasked.set(masked === '1');
+    if (this.isDirect()) this.loadTotal();
+    else this.loadBalance();
+  }
+
+  private loadTotal() {
+    this.account
+      .getToadyAmountByLoginUser()
+      .pipe(successful())
+      .subscribe((total) => this.total.set(total ?? '0'));
+  }
+
+  private loadBalance() {
+    this.account
+      .getBalance()
+      .pipe(successful())
+      .subscribe((sums) =>
+        this.balance.set({ balance: sums?.balance ?? '', t1Balance: sums?.t1Balance ?? '' }),
+      );
+    this.account
+      .isNormalPayManager()
+      .subscribe(({ status, object }) => this.isOwnManager.set(status === 0 && !!object));
+  }
+
+  protected toggleMask() {
+    this.isMasked.update((masked) => !masked);
+    this.storage.set('zelvi-balance-check', this.isMasked() ? '1' : '0');
+  }
+
+  protected withdraw() {
+    if (this.isTooLittle()) return void this.dialogs.alert(tooLittle, { title: '' });
+    void this.stack.push('AccountBalanceWithdrawPage', { canTakeBalance: Number(this.balance().t1Balance) });
+  }
+}
