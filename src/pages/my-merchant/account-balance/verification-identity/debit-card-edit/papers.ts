@@ -1,0 +1,58 @@
+export type PaperKind =
+  | 'authorizationForSettlement'
+  | 'accountOpeningCertificate'
+  | 'frontOfIdCard'
+  | 'backOfIdCard'
+  | 'handheldOfIdCard'
+  | 'handheldOfBankCard';
+
+interface Paper {
+  key: PaperKind;
+  label: string;
+  /** What is said when it is missing. */
+  tip: string;
+  /** A picture of what is asked for. */
+  sample?: string;
+}
+
+export interface PaperGroup {
+  title: string;
+  papers: readonly Paper[];
+  /** Whether there is a form to fill in for it. */
+  hasTemplate?: boolean;
+}
+
+const changeLetter: PaperGroup = {
+  title: '结算账户变更指定书扫描件',
+  hasTemplate: true,
+  papers: [
+    { key: 'authorizationForSettlement', label: '结算账户变更指定书', tip: '请上传结算账户变更指定书' },
+  ],
+};
+const openingProof: PaperGroup = {
+  title: '银行开户证明文件扫描件',
+  papers: [
+    { key: 'accountOpeningCertificate', label: '银行开户证明文件', tip: '请上传银行开户证明文件扫描件' },
+  ],
+};
+const photo = (key: PaperKind, label: string, sample: string): Paper => ({
+  key,
+  label,
+  tip: `请上传${label}`,
+  sample: `assets/merchant/${sample}.svg`,
+});
+const holderPhotos: PaperGroup = {
+  title: '持卡人照片',
+  papers: [
+    photo('frontOfIdCard', '身份证正面照', 'id-front'),
+    photo('backOfIdCard', '身份证反面照', 'id-back'),
+    photo('handheldOfIdCard', '手持身份证照', 'id-in-hand'),
+    photo('handheldOfBankCard', '手持银行卡照', 'card-in-hand'),
+  ],
+};
+
+/** What has to be handed in with a card of that type; all of it is required. */
+export function papersFor(cardType: string, isPerson: boolean): readonly PaperGroup[] {
+  const proof = { TOPUBLIC: openingProof, TOPRIVATE: holderPhotos }[cardType];
+  return [...(isPerson ? [] : [changeLetter]), ...(proof ? [proof] : [])];
+}

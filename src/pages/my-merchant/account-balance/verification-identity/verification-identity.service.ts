@@ -1,0 +1,36 @@
+import { Injectable, inject } from '@angular/core';
+import { map } from 'rxjs';
+import { SysConfigs } from '@/kit/sys-configs';
+import { ServerCalls } from '@/providers/server-calls';
+
+/** Proves that somebody holds the phone of a merchant's administrator. */
+@Injectable({ providedIn: 'root' })
+export class VerificationIdentityService {
+  private readonly pay = new ServerCalls('SERVER_PAY', 'helipay/payRegister/');
+  private readonly captcha = new ServerCalls('SERVER_PORTAL', 'captcha/');
+  private readonly site = inject(SysConfigs).SYSTEM_BASE;
+
+  getAdminUserPhoneNo(adminUserId: string) {
+    return this.pay.get<string>(`getAdminUserPhoneNo/${encodeURIComponent(adminUserId)}`);
+  }
+
+  /** Gives the token of a new picture code, which stands beside the reply's object. */
+  refreshImgCaptcha() {
+    return this.captcha
+      .get('getImgToken')
+      .pipe(map((reply) => ('imgToken' in reply ? String(reply.imgToken ?? '') : '')));
+  }
+
+  pictureOf(imgToken: string) {
+    return `${this.site}/rest/portal/captcha/getImgCaptcha?${new URLSearchParams({ imgToken })}`;
+  }
+
+  /** Sends a code to the phone, for a picture code that was read. The reply names it. */
+  sendSms(phoneNo: string, imgToken: string, imgCaptcha: string) {
+    return this.captcha.get<string>('sendSms', { imgToken, imgCaptcha, phoneNo, isMobile: false });
+  }
+
+  verifySmsCaptcha(smsToken: string, smsCaptcha: string, phoneNo: string) {
+    return this.captcha.get('verifySmsCaptcha', { smsToken, smsCaptcha, phoneNo });
+  }
+}

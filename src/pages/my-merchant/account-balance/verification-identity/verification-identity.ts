@@ -1,0 +1,81 @@
+import { Component, inject, signal } from '@angular/core';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Countdown } from '@/kit/countdown';
+import { PageStack } from '@/navigation/page-stack';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { Field, FieldRow } from '@/widgets/field-rows/field';
+import { Icon } from '@/widgets/icon/icon';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { VerificationIdentityService } from './verification-identity.service';
+
+/** Has the merchant's administrator confirm by phone, before the settlement card can be changed. */
+@Component({
+  selector: 'page-verification-identity',
+  imports: [Field, Icon, IonContent, IonFooter, PageHeader],
+  templateUrl: './verification-identity.html',
+  styleUrl: './verification-identity.scss',
+})
+export class VerificationIdentity {
+  private readonly service = inject(VerificationIdentityService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly dialogs = inject(Dialogs);
+  private readonly stack = inject(PageStack);
+
+  protected readonly phoneNo = signal('');
+  private readonly imgToken = signal('');
+  protected readonly picture = signal('');
+  protected readonly smsToken = signal('');
+  protected readonly countdown = new Countdown();
+  protected readonly form = inject(NonNullableFormBuilder).group({ authCode: '', smsNum: '' });
+  protected readonly authCode: FieldRow = { key: 'authCode', label: '验证码' };
+  protected readonly smsNum: FieldRow = {
+    key: 'smsNum',
+    label: '手机验证码',
+    as: 'digits',
+    autocomplete: 'one-time-code',
+  };
+
+  ionViewWillEnter() {
+    this.service
+      .getAdminUserPhoneNo(this.user().adminUserId ?? '')
+      .subscribe(({ object }) => this.phoneNo.set(object ?? ''));
+    this.changePicture();
+  }
+
+  protected changePicture() {
+    this.service.refreshImgCaptcha().subscribe((token) => {
+      this.imgToken.set(token);
+      this.picture.set(this.service.pictureOf(token));
+    });
+  }
+
+  protected send() {
+    const { authCode } = this.form.getRawValue();
+    if (this.countdown.seconds()) return;
+    if (!authCode) return this.tell('请输入验证码');
+    this.service.sendSms(this.phoneNo(), this.imgToken(), authCode).subscribe(({ object }) => {
+      this.smsToken.set(object ?? '');
+      this.countdown.start(60);
+    });
+  }
+
+  protected verify() {
+    const { authCode, smsNum } = this.form.getRawValue();
+    if (!authCode) return this.tell('请输入验证码');
+    if (!smsNum) return this.tell('请输入手机验证码');
+    if (!this.smsToken()) return this.tell('请发送短信验证码');
+    this.service
+      .verifySmsCaptcha(this.smsToken(), smsNum, this.phoneNo())
+      .subscribe(({ status, message }) => {
+        if (status === 0) void this.stack.push('DebitCardEdit', { data: this.user() });
+        else this.tell(message);
+      });
+  }
+
+  private tell(message: string | null | undefined) {
+    void this.dialogs.alert(message, { title: '', backdropDismiss: false });
+  }
+}
