@@ -62,8 +62,8 @@ export default tseslint.config(
     rules: { 'no-restricted-imports': 'off' },
   },
   {
-    // No address leads to these two.
-    files: ['src/components/{date-wheel,photo-gallery}/*.ts'],
+    // No address leads to these.
+    files: ['src/components/{date-wheel,photo-gallery}/*.ts', 'src/pages/**/verify-modal/*.ts'],
     rules: { 'no-restricted-syntax': 'off' },
   },
   {

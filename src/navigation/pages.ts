@@ -136,16 +136,24 @@ export const pages = {
   SelectNewBank: () => import('@/pages/my-merchant/personal-pay-apply/select-new-bank/select-new-bank'),
 
   // Merchant account, settlement and invoices
-  AccountBalanceDetailPage: notBuilt,
-  AccountBalancePage: notBuilt,
-  AccountBalanceSettlementPage: notBuilt,
-  AccountBalanceWithdrawDetailPage: notBuilt,
-  AccountBalanceWithdrawPage: notBuilt,
-  AccountBalanceWithdrawRecordPage: notBuilt,
-  DebitCardEdit: notBuilt,
-  InvoiceApplication: notBuilt,
-  InvoiceChecks: notBuilt,
-  VerificationIdentity: notBuilt,
+  AccountBalanceDetailPage: () =>
+    import('@/pages/my-merchant/account-balance/account-balance-detail/account-balance-detail'),
+  AccountBalancePage: () => import('@/pages/my-merchant/account-balance/account-balance'),
+  AccountBalanceSettlementPage: () =>
+    import('@/pages/my-merchant/account-balance/account-balance-settlement/account-balance-settlement'),
+  AccountBalanceWithdrawDetailPage: () =>
+    import('@/pages/my-merchant/account-balance/account-balance-withdraw-detail/account-balance-withdraw-detail'),
+  AccountBalanceWithdrawPage: () =>
+    import('@/pages/my-merchant/account-balance/account-balance-withdraw/account-balance-withdraw'),
+  AccountBalanceWithdrawRecordPage: () =>
+    import('@/pages/my-merchant/account-balance/account-balance-withdraw-record/account-balance-withdraw-record'),
+  DebitCardEdit: () =>
+    import('@/pages/my-merchant/account-balance/verification-identity/debit-card-edit/debit-card-edit'),
+  InvoiceApplication: () =>
+    import('@/pages/my-merchant/account-balance/invoice-checks/invoice-application/invoice-application'),
+  InvoiceChecks: () => import('@/pages/my-merchant/account-balance/invoice-checks/invoice-checks'),
+  VerificationIdentity: () =>
+    import('@/pages/my-merchant/account-balance/verification-identity/verification-identity'),
 
   // Partner programme
   ApplicationAgent: () => import('@/pages/cooperative-promotion/application-agent/application-agent'),
@@ -294,5 +302,6 @@ export const innerPages = {
   RegionWheel: () => import('@/components/region-wheel/region-wheel'),
   TabsPage: () => import('@/app/tabs/tabs'),
   ShowCodeModalPage: () => import('@/pages/my-merchant/show-code-modal/show-code-modal'),
-  VerifyModalPage: notBuilt,
+  VerifyModalPage: () =>
+    import('@/pages/my-merchant/account-balance/invoice-checks/verify-modal/verify-modal'),
 };
