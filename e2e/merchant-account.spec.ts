@@ -1,0 +1,155 @@
+import { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const merchant = '13800000003';
+
+test('a merchant withdraws the amount typed, once, and finds it among the records', async ({ app, page }) => {
+  const withdrawals: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('settleInfo/add')) withdrawals.push(request.postDataJSON());
+  });
+  await app.open('account-balance', merchant);
+  const account = page.locator('page-account-balance');
+  await expect(account.getByText('18620.55')).toBeVisible();
+  await account.getByRole('button', { name: '提现', exact: true }).click();
+
+  const form = page.locator('page-account-balance-withdraw');
+  const amount = form.getByLabel('提现金额');
+  const submit = form.getByRole('button', { name: '确认提现' });
+  await expect(form.getByText('571908263110801')).toBeVisible();
+  await amount.pressSequentially('20000');
+  await expect(amount).toHaveValue('18620.55');
+  // Beyond the balance by a digit each time: what is shown must stay what is sent.
+  await amount.press('End');
+  await amount.pressSequentially('9');
+  await expect(amount).toHaveValue('18620.55');
+  await amount.fill('');
+  await expect(amount).toHaveValue('0');
+  await submit.click();
+  await expect(page.getByText('最少提现5元')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await amount.press('End');
+  await amount.pressSequentially('1234.50');
+  await expect(amount).toHaveValue('1234.50');
+  await submit.dblclick();
+  await expect(page.getByText('提现成功')).toBeVisible();
+  expect(withdrawals).toEqual([{ settlementAmount: 1234.5 }]);
+
+  await expect(account.getByText('17386.05')).toBeVisible();
+  await account.getByRole('button', { name: '提现记录' }).click();
+  const newest = page.locator('page-account-balance-withdraw-record .card').first();
+  await expect(newest).toContainText('1234.5元');
+  await expect(newest).toContainText('提现中');
+  await newest.click();
+  const detail = page.locator('page-account-balance-withdraw-detail');
+  await expect(detail.getByText('+1234.50')).toBeVisible();
+  await expect(detail.getByText('处理中')).toBeVisible();
+});
+
+/** Reads the digits that the picture on the page shows. */
+async function readPicture(page: Page) {
+  const address = (await page.getByAltText('验证码').getAttribute('src')) ?? '';
+  const picture = await page.request.get(address, { headers: { 'sec-fetch-dest': 'image' } });
+  return (await picture.text()).replaceAll(/<[^>]*>|\s/g, '');
+}
+
+test('a merchant proves who they are, and has the takings go to another card', async ({ app, page }) => {
+  await app.open('account-balance', merchant);
+  await page.getByRole('button', { name: '查看结算账号' }).click();
+  const settlement = page.locator('page-account-balance-settlement');
+  await expect(settlement.getByText('结算卡类型：对公')).toBeVisible();
+  await settlement.getByRole('button', { name: '更改结算银行账户' }).click();
+
+  const check = page.locator('page-verification-identity');
+  const told = async (message: string) => {
+    await expect(page.getByText(message, { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: '确定' }).click();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  };
+  const pictureCode = check.getByLabel('验证码', { exact: true });
+  await pictureCode.fill('x');
+  await check.getByLabel('手机验证码').fill('000000');
+  await check.getByRole('button', { name: '校验' }).click();
+  await told('请发送短信验证码');
+  await check.getByRole('button', { name: '获取手机验证码' }).click();
+  await told('图片验证码错误');
+  await pictureCode.fill(await readPicture(page));
+  await check.getByRole('button', { name: '获取手机验证码' }).click();
+  await expect(check.getByText(/\d秒后重新发送/)).toBeVisible();
+  await check.getByRole('button', { name: '校验' }).click();
+  await told('验证码错误');
+  await check.getByLabel('手机验证码').fill('123456');
+  await check.getByRole('button', { name: '校验' }).click();
+
+  const form = page.locator('page-debit-card-edit');
+  await expect(form.getByLabel('结算卡号')).toHaveValue('571908263110801');
+  await form.getByLabel('开户人名称').fill('顾晓芸');
+  await form.getByLabel('结算卡号').fill('6222021202041701419');
+  await form.getByLabel('结算卡类型').click();
+  await page.getByRole('button', { name: '对私账号' }).last().click();
+  const save = form.getByRole('button', { name: '保存' });
+  const papers = ['结算账户变更指定书', '身份证正面照', '身份证反面照', '手持身份证照', '手持银行卡照'];
+  for (const paper of papers) {
+    await save.click();
+    await expect(page.getByText(`请上传${paper}`)).toBeVisible();
+    await form.getByRole('button', { name: `添加${paper}` }).click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: '从手机相册选择' }).click();
+    const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 20, height: 20 } });
+    await (await chooser).setFiles({ name: 'paper.png', mimeType: 'image/png', buffer });
+    await expect(form.getByAltText(paper)).toBeVisible();
+  }
+  const saved = page.waitForRequest(/settlementCardAlteration/);
+  await save.click();
+  expect((await saved).postDataJSON()).toMatchObject({
+    accountNo: '571908263110801',
+    updateAccountNo: '6222021202041701419',
+    settleBankType: 'TOPUBLIC',
+    updateSettleBankType: 'TOPRIVATE',
+    updateBankCode: '308331010234',
+    accountOpeningCertificate: null,
+    handheldOfBankCard: { testId: expect.stringMatching(/^\d{6}$/) as string },
+  });
+  await told('保存成功');
+  await expect(check).toHaveCount(0);
+  await expect(settlement.getByText('6222021202041701419')).toBeVisible();
+  await expect(settlement.getByText('结算卡类型：对私')).toBeVisible();
+});
+
+test('a merchant checks the fee of a month and has it invoiced', async ({ app, page }) => {
+  await app.open('invoice-checks', merchant);
+  const newest = page.locator('page-invoice-checks .card').first();
+  await newest.getByRole('button', { name: '核对' }).click();
+  const box = page.locator('page-verify-modal');
+  await box.getByRole('radio', { name: '错误' }).click();
+  await box.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('请输入实际费用', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await box.getByRole('radio', { name: '正确' }).click();
+  await box.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+
+  await newest.getByRole('button', { name: '发票申请' }).click();
+  const form = page.locator('page-invoice-application');
+  await expect(form.getByLabel('联系人')).toHaveValue('顾晓芸');
+  await form.getByLabel('身份证号码').fill('33010619900307152X');
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('请输入邮箱地址')).toBeVisible();
+  await form.getByLabel('发票类型').click();
+  await page.getByRole('button', { name: '增值税专用发票' }).click();
+  await form.getByLabel('公司地址及电话').fill('杭州市滨江区江陵路1916号 0571-86660000');
+  await form.getByLabel('开户行及账号').fill('招商银行杭州科技支行 571908263110801');
+  await form.getByLabel('收件人地址').fill('杭州市滨江区江陵路1916号');
+  const applied = page.waitForRequest(/invoiceApply/);
+  await form.getByRole('button', { name: '保存' }).click();
+  expect((await applied).postDataJSON()).toMatchObject({
+    invoiceType: '2',
+    id: 'fee-1',
+    consignee: '顾晓芸',
+    businessLicense: '91330108MA2B0TW51K',
+  });
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(newest.getByText('发票', { exact: true })).toBeVisible();
+});
