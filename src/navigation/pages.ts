@@ -213,14 +213,15 @@ export const pages = {
   UserArchivesPage: notBuilt,
 
   // Staff changes
-  ReplacePostAddPage: notBuilt,
-  ReplacePostEditPage: notBuilt,
-  ReplacePostPage: notBuilt,
-  ReplacePostToviewPage: notBuilt,
-  UserPositiveAddPage: notBuilt,
-  UserPositiveAddUserPage: notBuilt,
-  UserPositiveDetailPage: notBuilt,
-  UserPositivePage: notBuilt,
+  ReplacePostAddPage: () => import('@/pages/replace-post/replace-post-add/replace-post-add'),
+  ReplacePostEditPage: () => import('@/pages/replace-post/replace-post-edit/replace-post-edit'),
+  ReplacePostPage: () => import('@/pages/replace-post/replace-post'),
+  ReplacePostToviewPage: () => import('@/pages/replace-post/replace-post-toview/replace-post-toview'),
+  UserPositiveAddPage: () => import('@/pages/user-positive/user-positive-add/user-positive-add'),
+  UserPositiveAddUserPage: () =>
+    import('@/pages/user-positive/user-positive-add-user/user-positive-add-user'),
+  UserPositiveDetailPage: () => import('@/pages/user-positive/user-positive-detail/user-positive-detail'),
+  UserPositivePage: () => import('@/pages/user-positive/user-positive'),
 
   // Employee self-service
   LeaveApply: notBuilt,

@@ -1,0 +1,174 @@
+import { Component, OnInit, inject, input, output } from '@angular/core';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { switchMap } from 'rxjs';
+import { departmentField, positionField } from '@/components/modal-department/department-fields';
+import { CustomValidators } from '@/kit/custom-validators';
+import { dateText } from '@/kit/dates';
+import { successful } from '@/kit/replies';
+import { WorkInformation } from '@/kit/work-information';
+import { PageStack } from '@/navigation/page-stack';
+import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
+import { SubmitFormService } from '@/providers/submit-form-service';
+import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { ReplacePostRecord, ReplacePostService, StoredPostChange } from '../replace-post.service';
+
+const { required } = CustomValidators;
+
+/** The form of a post change, new or changed. Tells when it was saved and the person has seen that. */
+@Component({
+  selector: 'app-post-change-form',
+  imports: [FieldRows, IonContent, IonFooter],
+  template: `
+    <ion-content>
+      <app-field-rows class="card" [form]="form" [rows]="rows" />
+    </ion-content>
+    <ion-footer class="actions">
+      <button class="button primary" (click)="submit()">保存</button>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class PostChangeForm implements OnInit {
+  /** The application to be changed; without one a new one is made. */
+  readonly record = input<StoredPostChange>();
+  readonly saved = output();
+  private readonly service = inject(ReplacePostService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly check = inject(SubmitFormService);
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    id: null as string | null,
+    applicant: ['', required],
+    applicantId: '',
+    entryDate: ['' as ReplacePostRecord['entryDate'], required],
+    oldDeptName: ['', required],
+    oldDeptId: ['', required],
+    oldPositionName: ['', required],
+    oldPositionId: ['', required],
+    newDeptName: ['', required],
+    newDeptId: ['', required],
+    newPositionName: ['', required],
+    newPositionId: ['', required],
+    replaceDate: ['' as ReplacePostRecord['replaceDate'], required],
+    replaceReason: ['', required],
+    companyName: '',
+    companyId: '',
+    auditStatus: '' as ReplacePostRecord['auditStatus'],
+    remark: '',
+    workinfoId: '',
+    jobNumber: ['', required],
+  });
+  private readonly department = departmentField({
+    deptId: this.form.controls.newDeptId,
+    deptName: this.form.controls.newDeptName,
+  });
+  protected readonly rows: FieldRow<ReplacePostRecord>[] = [
+    { key: 'applicant', label: '申请人', pick: () => this.selectStaffName(), replaceOnly: true },
+    { key: 'entryDate', label: '入职日期', as: 'shown', text: (date) => dateText(date as string) },
+    { key: 'oldDeptName', label: '原部门', as: 'shown' },
+    { key: 'oldPositionName', label: '原职位', as: 'shown' },
+    { key: 'jobNumber', label: '工号', as: 'shown' },
+    {
+      key: 'newDeptId',
+      label: '转入部门',
+      tip: '请选择部门',
+      ...this.department,
+      pick: () => this.selectDept(),
+    },
+    {
+      key: 'newPositionId',
+      label: '职位',
+      replaceOnly: true,
+      ...positionField(
+        {
+          deptId: this.form.controls.newDeptId,
+          positionId: this.form.controls.newPositionId,
+          positionName: this.form.controls.newPositionName,
+        },
+        (deptId) => this.calls().positionList(deptId),
+      ),
+    },
+    { key: 'replaceDate', label: '调岗日期', as: 'day' },
+    { key: 'replaceReason', label: '调岗原因' },
+  ];
+
+  ngOnInit() {
+    const known = Object.entries(this.record() ?? {}).filter(([, value]) => value !== null);
+    this.form.patchValue(Object.fromEntries(known));
+  }
+
+  private calls() {
+    return this.record() ? this.service.editing : this.service.adding;
+  }
+
+  private async selectStaffName() {
+    const [person] = (await this.stack.openModal('ShareUser', {})) ?? [];
+    if (!person) return;
+    this.form.patchValue({ applicantId: person.id, applicant: person.name });
+    this.calls()
+      .getWorkByUserId({ associatedId: person.id, companyId: person.activeEnterpriseId })
+      .pipe(successful())
+      .subscribe((work) => {
+        this.fillIn(work);
+        if (!work) this.tell('暂无员工档案，请添加');
+      });
+  }
+
+  private fillIn(work: Partial<WorkInformation> = {}) {
+    this.form.patchValue({
+      entryDate: dateText(work.entryTime),
+      oldDeptName: work.parentDeptName ?? '',
+      oldDeptId: work.parentDeptId ?? '',
+      oldPositionName: work.positionName ?? '',
+      oldPositionId: work.positionId ?? '',
+      workinfoId: work.id ?? '',
+      jobNumber: work.jobNumber ?? '',
+    });
+  }
+
+  private async selectDept() {
+    const { newDeptId } = this.form.controls;
+    const before = newDeptId.value;
+    await this.department.pick();
+    // A position belongs to its department.
+    if (newDeptId.value !== before) this.form.patchValue({ newPositionId: '', newPositionName: '' });
+  }
+
+  protected async submit() {
+    const way = await this.dialogs.choose(
+      [
+        { label: '保存', isSubmitted: false },
+        { label: '保存并提交', isSubmitted: true },
+      ],
+      '请选择操作',
+    );
+    if (way) this.send(way.isSubmitted);
+  }
+
+  private send(isSubmitted: boolean) {
+    if (!this.check.validate(this.form)) return this.tell('信息有误,请检查');
+    const application = { ...this.form.getRawValue(), companyId: this.user().activeEnterpriseId ?? '' };
+    if (application.newPositionId === application.oldPositionId) return this.tell('原职位与转入职位不可相同');
+    const calls = this.calls();
+    (isSubmitted ? calls.submit(application) : calls.save(application))
+      .pipe(
+        successful(),
+        // A tap beside the box would leave a form that makes a second application.
+        switchMap(() => this.dialogs.alert('保存成功', { backdropDismiss: false })),
+      )
+      .subscribe(() => this.saved.emit());
+  }
+
+  private tell(message: string) {
+    void this.dialogs.alert(message);
+  }
+}

@@ -1,0 +1,25 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { PageStack } from '@/navigation/page-stack';
+import { NoSubject } from '@/widgets/load-failed/no-subject';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { PostChangeForm } from '../post-change-form/post-change-form';
+import { StoredPostChange } from '../replace-post.service';
+
+/** Changes an application, and then leads back to the list, past the view that it was opened from. */
+@Component({
+  selector: 'page-replace-post-edit',
+  imports: [IonContent, NoSubject, PageHeader, PostChangeForm],
+  template: `
+    <ion-header pageTitle="编辑调岗申请" />
+    @if (item(); as record) {
+      <app-post-change-form [record]="record" (saved)="stack.popTo('ReplacePostPage')" />
+    } @else {
+      <ion-content><app-no-subject /></ion-content>
+    }
+  `,
+})
+export class ReplacePostEditPage {
+  readonly item = input<StoredPostChange>();
+  protected readonly stack = inject(PageStack);
+}
