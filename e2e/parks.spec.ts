@@ -4,7 +4,7 @@ import { answerInAlipay, expect, test } from './app';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const parks = (page: Page) => page.locator('page-home ion-content .card h2');
 
-test('parks are narrowed by district, rent and use, and searched around a place', async ({ app, page }) => {
+test('parks are narrowed by district and rent, and searched around a place', async ({ app, page }) => {
   await app.open('home');
   await expect(parks(page).first()).toHaveText('海韵国际商务中心');
   await press(page, '位置');

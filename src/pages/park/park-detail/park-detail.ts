@@ -62,7 +62,11 @@ export class ParkDetailPage implements OnInit {
     () =>
       this.parks.getParkDetail(this.id()).pipe(
         successful(),
-        tap((park) => this.get3DThumb(park)),
+        tap((park) => {
+          if (!park) return;
+          this.get3DThumb(park);
+          this.rooms.refresh();
+        }),
       ),
     this.id,
   );
@@ -115,8 +119,6 @@ export class ParkDetailPage implements OnInit {
 
   ngOnInit() {
     this.park.load();
-    if (!this.id()) return;
-    this.rooms.refresh();
     this.parks.searchDatadicts().subscribe((uses) => this.uses.set(uses));
   }
 
@@ -187,7 +189,7 @@ export class ParkDetailPage implements OnInit {
 
   protected chooseRoomFilter(sort: RoomOrder['sort']) {
     this.order.update(({ dir }) => ({ sort, dir: dir === 'asc' ? 'desc' : 'asc' }));
-    this.rooms.reload();
+    this.rooms.refresh();
   }
 
   protected factsOf({ roomArea, orientation, floorNum, whereUsed }: OfficeRoom) {
@@ -220,9 +222,9 @@ export class ParkDetailPage implements OnInit {
       : this.stack.push('LoginUser'));
   }
 
-  private get3DThumb(park: ParkRecord | undefined) {
+  private get3DThumb({ projectId }: ParkRecord) {
     this.parks
-      .get3DThumb(park?.projectId)
+      .get3DThumb(projectId)
       .pipe(successful())
       .subscribe((link) => this.lumeskUrl.set(link ? this.sysConfigs.fileAddress(link) : ''));
   }

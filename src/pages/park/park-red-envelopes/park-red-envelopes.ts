@@ -49,7 +49,7 @@ export class ParkRedEnvelopesPage {
     const card = {
       title: '创业者租房扶持计划',
       description: '创业找房上禾岚，租金九折优惠，再送千元补贴。',
-      thumbnail: 'assets/park/wechat.svg',
+      thumbnail: 'assets/park/wechat.png',
       link: this.address(),
     };
     void this.sharing.offer(of(card));
