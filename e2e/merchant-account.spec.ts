@@ -108,7 +108,7 @@ test('a merchant proves who they are, and has the takings go to another card', a
     updateSettleBankType: 'TOPRIVATE',
     updateBankCode: '308331010234',
     accountOpeningCertificate: null,
-    handheldOfBankCard: { testId: expect.stringMatching(/^\d{6}$/) as string },
+    handheldOfBankCard: { testId: expect.stringMatching(/^\d{6}$/) as unknown },
   });
   await told('保存成功');
   await expect(check).toHaveCount(0);
