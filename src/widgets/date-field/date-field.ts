@@ -10,7 +10,13 @@ const lengths: Record<DateKind, number> = { month: 7, day: 10, minute: 16 };
 @Component({
   selector: 'app-date-field',
   template: `
-    <button type="button" [disabled]="disabled()" [class.faint-text]="!text()" (click)="pick()">
+    <button
+      type="button"
+      [id]="fieldId()"
+      [disabled]="disabled()"
+      [class.faint-text]="!text()"
+      (click)="pick()"
+    >
       {{ text() || placeholder() }}
     </button>
   `,
@@ -28,6 +34,8 @@ const lengths: Record<DateKind, number> = { month: 7, day: 10, minute: 16 };
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DateField), multi: true }],
 })
 export class DateField implements ControlValueAccessor {
+  /** The id that a caption names, so that a tap on it opens the wheel, too. */
+  readonly fieldId = input('');
   readonly kind = input<DateKind>('day');
   readonly placeholder = input('请选择');
   readonly min = input<string>();
