@@ -12,6 +12,8 @@ export interface Call<Body> {
   user: Account;
   /** The session that the call belongs to. */
   token: string;
+  /** The address that the app knows the platform by. */
+  root: string;
 }
 type Handler<Body> = (call: Call<Body>) => unknown;
 
@@ -183,7 +185,8 @@ export async function answer(
       get: (values, field) => values[String(field)] ?? '',
     });
     // A route that needs no session does not read its user.
-    const result = await route.handler({ body, query, token, user: user as Account });
+    const root = `http://${request.headers.host}/`;
+    const result = await route.handler({ body, query, token, root, user: user as Account });
     if (result instanceof Content)
       return response.writeHead(200, { 'content-type': result.type }).end(result.body);
     return send(200, result instanceof Outcome ? result : { status: 0, message: '', object: result });

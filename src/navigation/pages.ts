@@ -102,15 +102,15 @@ export const pages = {
   RoomReservePage: () => import('@/pages/park/room-reserve/room-reserve'),
 
   // Park mall
-  ParkShopDescPage: notBuilt,
-  ParkShopPage: notBuilt,
-  ScanQrcodePage: notBuilt,
-  ShopDetailPage: notBuilt,
-  ShopOrderBuyPage: notBuilt,
-  ShopOrderPage: notBuilt,
-  ShopOrderSalePage: notBuilt,
-  ShopOrderScanPage: notBuilt,
-  ShopOrderSubmitPage: notBuilt,
+  ParkShopDescPage: () => import('@/pages/park-shop/park-shop-desc/park-shop-desc'),
+  ParkShopPage: () => import('@/pages/park-shop/park-shop'),
+  ScanQrcodePage: () => import('@/pages/park-shop/scan-qrcode/scan-qrcode'),
+  ShopDetailPage: () => import('@/pages/park-shop/shop-detail/shop-detail'),
+  ShopOrderBuyPage: () => import('@/pages/park-shop/shop-order-buy/shop-order-buy'),
+  ShopOrderPage: () => import('@/pages/park-shop/shop-order/shop-order'),
+  ShopOrderSalePage: () => import('@/pages/park-shop/shop-order-sale/shop-order-sale'),
+  ShopOrderScanPage: () => import('@/pages/park-shop/shop-order-scan/shop-order-scan'),
+  ShopOrderSubmitPage: () => import('@/pages/park-shop/shop-order-submit/shop-order-submit'),
 
   // Invitation activity, rewards and rent-support cards
   ActiveCardPage: () => import('@/pages/card-list/active-card/active-card'),

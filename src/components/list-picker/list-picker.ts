@@ -1,13 +1,11 @@
 import { Component, input, output, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormsModule } from '@angular/forms';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Subject, debounceTime } from 'rxjs';
 import { FilterMap } from '@/kit/replies';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
+import { SearchField } from '@/widgets/search-field/search-field';
 import { FilterButton } from '../filter-button/filter-button';
 import { Picker } from './picker';
 
@@ -17,7 +15,7 @@ import { Picker } from './picker';
  */
 @Component({
   selector: 'app-list-picker',
-  imports: [FilterButton, FormsModule, Icon, IonFooter, LabelRows, ListContent, PageHeader],
+  imports: [FilterButton, Icon, IonFooter, LabelRows, ListContent, PageHeader, SearchField],
   templateUrl: './list-picker.html',
   styleUrl: './list-picker.scss',
 })
@@ -25,21 +23,17 @@ export class ListPicker<Row extends object, Fields extends object> {
   readonly pageTitle = input.required<string>();
   readonly picker = input.required<Picker<Row, Fields>>();
   readonly confirm = output<Partial<Row>>();
-  private readonly typed = new Subject<FilterMap<Fields>>();
 
   /** A row that is loaded again comes back folded. */
   protected readonly unfolded = signal<readonly Row[]>([]);
 
-  constructor() {
-    // One request for a burst of typing.
-    this.typed
-      .pipe(debounceTime(600), takeUntilDestroyed())
-      .subscribe((fields) => this.picker().list.narrow(fields));
+  protected textOf(key: keyof Fields & string) {
+    return String(this.picker().list.filter()[key] ?? '');
   }
 
   protected searchFor(key: keyof Fields & string, text: string) {
     const fields: FilterMap<Fields> = {};
-    this.typed.next({ ...fields, [key]: text });
+    this.picker().list.narrow({ ...fields, [key]: text });
   }
 
   protected toggle(row: Row) {

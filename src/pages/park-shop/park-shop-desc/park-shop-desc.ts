@@ -1,0 +1,3 @@
+import { Component } from '@angular/core';
+@Component({ selector: 'page-park-shop-desc', template: '' })
+export class ParkShopDescPage {}

@@ -1,0 +1,111 @@
+import { computed, inject, signal } from '@angular/core';
+import { EMPTY, Observable, Subject, concatMap, defer, finalize, tap } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
+import { roundBinary } from '@/kit/money';
+import { quietly } from '@/kit/quietly';
+import { rowsIn, successful } from '@/kit/replies';
+import { LoadingOverlay } from '@/providers/loading-overlay';
+import { GoodsPrice, ParkMallCartLine, ParkShopService } from '../park-shop.service';
+
+interface CartLine extends ParkMallCartLine {
+  /** Whether it is to be ordered. */
+  active: boolean;
+}
+
+/** What lines cost, and what their discounts save. */
+export function amountsOf(lines: readonly (GoodsPrice & { commodityAmount: number })[]) {
+  let total = 0;
+  let discount = 0;
+  for (const { commodityPrice, commodityAfterDiscountPrice, commodityAmount } of lines) {
+    const isDiscounted = (commodityAfterDiscountPrice ?? 0) > 0;
+    const price = isDiscounted ? (commodityAfterDiscountPrice ?? 0) : commodityPrice;
+    total += price * commodityAmount;
+    discount += (commodityPrice - price) * commodityAmount;
+  }
+  return { cartAmount: roundBinary(total), discountAmount: roundBinary(discount) };
+}
+
+/** The person's cart at one shop. The server keeps it; only the choice of lines is the phone's own. */
+export class Cart {
+  private readonly shops = inject(ParkShopService);
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly held = signal<readonly CartLine[]>([]);
+  private readonly pieces = new Loaded(() => this.shops.getCount(this.shopId()).pipe(successful()));
+  private readonly steps = new Subject<Observable<unknown>>();
+
+  readonly lines = this.held.asReadonly();
+  readonly isEmpty = computed(() => !this.lines().length);
+  readonly chosen = computed(() => this.lines().filter(({ active }) => active));
+  readonly selectAll = computed(() => this.chosen().length === this.lines().length);
+  readonly amounts = computed(() => amountsOf(this.chosen()));
+  readonly count = computed(() => this.pieces.value()?.count ?? 0);
+
+  constructor(private readonly shopId: () => string) {
+    // One after another: lines that were read before a change would undo it, and an order would lack it.
+    this.steps.pipe(concatMap((step) => step)).subscribe();
+  }
+
+  /** Reads the cart. Every line is chosen then. */
+  load() {
+    this.pieces.load();
+    this.steps.next(
+      this.shops.getCartShop(this.shopId()).pipe(
+        successful(),
+        tap((cart) => this.held.set(rowsIn(cart?.collection).map((line) => ({ ...line, active: true })))),
+      ),
+    );
+  }
+
+  add(goodsId: string) {
+    this.cover(
+      this.shops.addCart(this.shopId(), goodsId).pipe(
+        successful(),
+        tap(() => this.load()),
+      ),
+    );
+  }
+
+  /** One piece more or less. Nobody has to wait for it before the next tap. */
+  change({ id, parkMallCommodityId }: CartLine, by: 1 | -1) {
+    const call = defer(() => {
+      if (!this.held().some((line) => line.id === id)) return EMPTY;
+      return by > 0 ? this.shops.addCart(this.shopId(), parkMallCommodityId) : this.shops.deduceCart(id);
+    });
+    const counted = tap(() => {
+      this.pieces.load();
+      this.held.update((lines) =>
+        lines
+          .map((line) => (line.id === id ? { ...line, commodityAmount: line.commodityAmount + by } : line))
+          .filter(({ commodityAmount }) => commodityAmount > 0),
+      );
+    });
+    this.steps.next(quietly(call.pipe(successful(), counted)));
+  }
+
+  choose({ id }: CartLine) {
+    this.held.update((lines) =>
+      lines.map((line) => (line.id === id ? { ...line, active: !line.active } : line)),
+    );
+  }
+
+  chooseAll(active: boolean) {
+    this.held.update((lines) => lines.map((line) => ({ ...line, active })));
+  }
+
+  /** Has an order made of the chosen lines, and hands on its id. */
+  checkOut(take: (orderId: string | undefined) => void) {
+    const order = defer(() =>
+      this.shops.cartToOrder(
+        this.shopId(),
+        this.chosen().map(({ id }) => id),
+      ),
+    );
+    this.cover(order.pipe(successful(), tap(take)));
+  }
+
+  /** Covers the app from the tap on, also while earlier steps are still on their way. */
+  private cover(step: Observable<unknown>) {
+    const uncover = this.overlay.cover();
+    this.steps.next(step.pipe(finalize(uncover)));
+  }
+}

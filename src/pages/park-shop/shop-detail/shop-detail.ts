@@ -1,0 +1,67 @@
+import { Component, OnInit, inject, input, linkedSignal } from '@angular/core';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Loaded } from '@/kit/loaded';
+import { PagedList } from '@/kit/paged-list';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { Cover } from '@/widgets/cover/cover';
+import { Icon } from '@/widgets/icon/icon';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { Popup } from '@/widgets/popup/popup';
+import { GoodsRow } from '../goods-row/goods-row';
+import { ParkMallCommodity, ParkShopService } from '../park-shop.service';
+import { Cart } from './cart';
+
+/** A shop with its goods, and the person's cart there. */
+@Component({
+  selector: 'page-shop-detail',
+  imports: [Cover, GoodsRow, Icon, IonFooter, ListContent, LoadFailed, PageHeader, Popup],
+  templateUrl: './shop-detail.html',
+  styleUrl: './shop-detail.scss',
+})
+export class ShopDetailPage implements OnInit {
+  readonly id = input('');
+
+  private readonly shops = inject(ParkShopService);
+  private readonly stack = inject(PageStack);
+  private readonly toasts = inject(ToastMessageService);
+
+  protected readonly shop = new Loaded(() => this.shops.getParkShop(this.id()).pipe(successful()), this.id);
+  protected readonly goods = new PagedList<ParkMallCommodity>((page) =>
+    this.shops.getShopGoodsList(page, this.id()),
+  );
+  protected readonly cart = new Cart(this.id);
+  /** The cart closes with its last line. */
+  protected readonly cartShown = linkedSignal({ source: this.cart.isEmpty, computation: () => false });
+
+  ngOnInit() {
+    if (this.shop.lacksSubject()) return;
+    this.shop.load();
+    this.goods.refresh();
+  }
+
+  ionViewWillEnter() {
+    if (!this.shop.lacksSubject()) this.cart.load();
+  }
+
+  protected openCart() {
+    if (this.cart.isEmpty()) this.toasts.showInfoString('购物车暂无商品');
+    else this.cartShown.update((shown) => !shown);
+  }
+
+  protected buyNow({ id }: ParkMallCommodity) {
+    this.shops.goodsToOrder(this.id(), id).pipe(successful()).subscribe(this.submit);
+  }
+
+  protected checkOut() {
+    if (this.cart.chosen().length) this.cart.checkOut(this.submit);
+    else this.toasts.showInfoString('请先选择商品进行支付');
+  }
+
+  private readonly submit = (id: string | undefined) => {
+    if (id) void this.stack.push('ShopOrderSubmitPage', { id });
+  };
+}

@@ -1,0 +1,53 @@
+import { Component, OnInit, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { OrderCard } from '../order-card/order-card';
+import { ParkShopService } from '../park-shop.service';
+
+/** The order of a scanned code, whose goods the shop hands over. */
+@Component({
+  selector: 'page-shop-order-scan',
+  imports: [IonContent, IonFooter, LoadFailed, OrderCard, PageHeader],
+  template: `
+    <ion-header pageTitle="确认订单" />
+    <ion-content>
+      <app-load-failed [of]="order" />
+      @if (order.value(); as order) {
+        <app-order-card side="seller" [order]="order" />
+      }
+    </ion-content>
+    @if (!order.lacksSubject()) {
+      <ion-footer class="actions">
+        <button class="button primary" (click)="confirm()">确认消费</button>
+      </ion-footer>
+    }
+  `,
+})
+export class ShopOrderScanPage implements OnInit {
+  readonly id = input('');
+  private readonly shops = inject(ParkShopService);
+  private readonly stack = inject(PageStack);
+  private readonly toasts = inject(ToastMessageService);
+  protected readonly order = new Loaded(() => this.shops.getOrder(this.id()).pipe(successful()), this.id);
+
+  ngOnInit() {
+    this.order.load();
+  }
+
+  /** Whether the order may be handed over is for the server to say, whatever is shown here. */
+  protected confirm() {
+    this.shops
+      .updateOrderStatus(this.id())
+      .pipe(successful())
+      .subscribe(() => {
+        this.toasts.showInfoString('确认消费成功');
+        void this.stack.pop();
+      });
+  }
+}

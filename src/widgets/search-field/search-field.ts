@@ -1,0 +1,61 @@
+import { Component, input, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Subject, debounce, timer } from 'rxjs';
+import { Icon } from '../icon/icon';
+
+/** A field to search with. It tells its text once the typing pauses; at once on Enter or when it was emptied. */
+@Component({
+  selector: 'app-search-field',
+  imports: [Icon],
+  template: `
+    <app-icon name="icon-sousuo" />
+    <input
+      #field
+      type="search"
+      enterkeyhint="search"
+      autocomplete="off"
+      [placeholder]="placeholder()"
+      [value]="text() ?? ''"
+      (input)="tell(field.value, field.value ? 600 : 0)"
+      (keydown.enter)="field.blur(); tell(field.value, 0)"
+    />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex: 1;
+      align-items: center;
+      gap: var(--gap-small);
+      min-width: 0;
+      padding: 0 var(--gap);
+      border-radius: var(--radius-small);
+      background: var(--card);
+      color: var(--text-faint);
+    }
+
+    input {
+      height: var(--touch);
+    }
+  `,
+})
+export class SearchField {
+  readonly placeholder = input('搜索');
+  /** What is searched for at present. */
+  readonly text = input<string | null>();
+  readonly searched = output<string>();
+  private readonly told = new Subject<{ text: string; pause: number }>();
+
+  constructor() {
+    // One search for a burst of typing.
+    this.told
+      .pipe(
+        debounce(({ pause }) => timer(pause)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ text }) => this.searched.emit(text));
+  }
+
+  protected tell(text: string, pause: number) {
+    this.told.next({ text, pause });
+  }
+}
