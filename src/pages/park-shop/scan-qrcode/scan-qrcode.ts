@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Subject, takeUntil } from 'rxjs';
+import { Subject, defaultIfEmpty, takeUntil } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
@@ -19,18 +19,18 @@ import { readCode } from './scanned-code';
     <ion-header pageTitle="扫描二维码" />
     <ion-content class="qrscanner" [scrollY]="false">
       @if (hasFailed()) {
-        <p>相机未能打开，请在手机设置中允许本应用使用相机</p>
+        <p>未能读取二维码，请确认手机设置中已允许本应用使用相机</p>
       } @else {
         <div class="qrscanner-area"><div class="through-line"></div></div>
+        <div class="tools">
+          <button aria-label="闪光灯" [attr.aria-pressed]="light()" (click)="toggleLight()">
+            <app-icon name="icon-shanguang" />
+          </button>
+          <button aria-label="切换摄像头" [attr.aria-pressed]="frontCamera()" (click)="toggleCamera()">
+            <app-icon name="icon-fanzhuan" />
+          </button>
+        </div>
       }
-      <div class="tools">
-        <button aria-label="闪光灯" [attr.aria-pressed]="light()" (click)="toggleLight()">
-          <app-icon name="icon-shanguang" />
-        </button>
-        <button aria-label="切换摄像头" [attr.aria-pressed]="frontCamera()" (click)="toggleCamera()">
-          <app-icon name="icon-fanzhuan" />
-        </button>
-      </div>
     </ion-content>
   `,
   styleUrl: './scan-qrcode.scss',
@@ -50,7 +50,7 @@ export class ScanQrcodePage {
   ionViewDidEnter() {
     this.scanner
       .read()
-      .pipe(takeUntil(this.left))
+      .pipe(defaultIfEmpty(''), takeUntil(this.left))
       .subscribe({ next: (text) => this.follow(text), error: () => this.hasFailed.set(true) });
   }
 
@@ -69,6 +69,7 @@ export class ScanQrcodePage {
   }
 
   private follow(text: string) {
+    if (!text) return this.hasFailed.set(true);
     const code = readCode(text, this.orderStatus);
     if (code.kind === 'order') {
       this.shops

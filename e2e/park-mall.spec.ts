@@ -1,0 +1,90 @@
+import { Page } from '@playwright/test';
+import { App, answerInAlipay, expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function fillIn(page: Page) {
+  await press(page, '到店时间');
+  await press(page, '14:00');
+  await press(page, '确定');
+  await page.getByPlaceholder('请输入联系人').fill('陈宇');
+}
+
+test('an order goes from the cart to its pick-up, seen by both sides', async ({ app, page, browser }) => {
+  await app.open('park-shop');
+  await page.getByPlaceholder('搜索').pressSequentially('禾味', { delay: 50 });
+  await expect(page.locator('page-park-shop .card')).toHaveCount(1);
+  await page.getByText('禾味轩').click();
+  const shop = page.locator('page-shop-detail');
+  for (const goods of [0, 5, 1]) await shop.getByText('加入购物车').nth(goods).click();
+  const bar = shop.locator('ion-footer');
+  await expect(bar).toContainText('¥68.1(已优惠3.2元)');
+
+  await bar.getByText('购物车').click();
+  const cart = page.getByRole('dialog');
+  // A quick thumb is not made to wait.
+  await cart.getByLabel('增加').nth(1).dblclick();
+  await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).click();
+  await expect(cart.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
+  await expect(bar).toContainText('¥38.7');
+  await bar.getByText('立即支付').click();
+
+  await press(page, '立即支付');
+  await expect(page.getByText('请选择到店时间')).toBeVisible();
+  await fillIn(page);
+  await press(page, '立即支付');
+  await answerInAlipay(page, '支付');
+  await press(page, '完成');
+  // What was not chosen waits for another order.
+  await expect(bar).toContainText('¥36');
+
+  await app.start('shop-order');
+  const order = page.locator('page-shop-order .card', { hasText: '红烧肉套餐、例汤' }).first();
+  await expect(order).toContainText('未使用');
+  const code = page.waitForRequest(/getQr/);
+  await order.click();
+  await expect(page.getByAltText('提货二维码')).toBeVisible();
+  const scanned = (await code).url().replace('getQr', 'getOrderStatus');
+
+  const seller = new App(await browser.newPage(), app.address);
+  await seller.open('park-shop', '13800000002');
+  await press(seller.page, '扫一扫');
+  await seller.page.getByPlaceholder('二维码的内容').fill(scanned);
+  await press(seller.page, '确定');
+  await expect(seller.page.locator('page-shop-order-scan')).toContainText('x3');
+  await press(seller.page, '确认消费');
+  await expect(seller.page.getByText('确认消费成功')).toBeVisible();
+  await press(seller.page, '订单');
+  await seller.page.getByRole('tab', { name: '销售订单' }).click();
+  await expect(seller.page.locator('.card', { hasText: '红烧肉套餐、例汤' }).first()).toContainText('已消费');
+
+  await press(page, '返回');
+  await expect(order).toContainText('已使用');
+});
+
+test('a shop that takes no payments in the app is paid at its counter', async ({ app, page }) => {
+  await app.open('park-shop');
+  await page.getByText('鲜果时光').click();
+  await page.getByText('立即购买').first().click();
+  await fillIn(page);
+  await press(page, '立即支付');
+  await expect(page.getByRole('alertdialog')).toContainText('暂未开通在线支付');
+  await press(page, '确定');
+  await press(page, '到店支付');
+  await expect(page.getByText('下单成功')).toBeVisible();
+  await expect(page.locator('page-shop-order-submit')).toHaveCount(0);
+});
+
+test('a code that leads nowhere is shown, and the scanner makes room', async ({ app, page }) => {
+  await app.open('park-shop');
+  await press(page, '扫一扫');
+  await page.getByPlaceholder('二维码的内容').fill('javascript:fetch("http://evil.example.com")');
+  let shown = '';
+  page.once('dialog', (box) => {
+    shown = box.message();
+    void box.accept();
+  });
+  await press(page, '确定');
+  await expect(page.locator('page-scan-qrcode')).toHaveCount(0);
+  expect(shown).toBe('javascript:fetch("http://evil.example.com")');
+});
