@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
+import { forkJoin, map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -21,21 +21,20 @@ export class BonusPage {
   private readonly rewards = inject(RewardTaskService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly totals = new Loaded(() =>
-    this.rewards.getBonus().pipe(
-      successful(),
-      map((totals) => totals ?? {}),
-    ),
-  );
-  protected readonly tasks = new Loaded(() =>
-    this.rewards.taskList().pipe(
-      successful(),
-      map((tasks) => rowsIn(tasks?.collection)),
+  protected readonly bonus = new Loaded(() =>
+    forkJoin({
+      totals: this.rewards.getBonus().pipe(successful()),
+      tasks: this.rewards.taskList().pipe(successful()),
+    }).pipe(
+      map(({ totals, tasks }) => ({
+        money: totals?.bonus ?? 0,
+        coins: totals?.totalGlod ?? 0,
+        tasks: rowsIn(tasks?.collection),
+      })),
     ),
   );
 
   ionViewWillEnter() {
-    this.totals.load();
-    this.tasks.load();
+    this.bonus.load();
   }
 }

@@ -30,7 +30,7 @@ import { Component, input } from '@angular/core';
       place-content: center;
       justify-items: center;
       gap: 2px;
-      width: 108px;
+      width: clamp(88px, 28vw, 108px);
       padding: var(--edge) 4px;
       background: linear-gradient(150deg, #ff8a45, var(--accent-strong));
       color: #fff;
