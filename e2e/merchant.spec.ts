@@ -85,7 +85,7 @@ test('a person applies to collect payments, is refused once and tries again', as
     openArea: '和平区',
     openBankCode: '102331010411',
     subBankNumber: '102331010411',
-    doorHeadAttachment: [{ testId: expect.stringMatching(/^\d{6}$/) as unknown }],
+    doorHeadAttachment: [{ originalName: '图片1.jpg' }],
     settleIdCardFrontAttach: [],
   });
   await expect(page.getByText('提交成功')).toBeVisible();

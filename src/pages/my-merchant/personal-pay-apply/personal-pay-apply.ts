@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Observable, map } from 'rxjs';
+import { Observable, map, switchMap } from 'rxjs';
 import { regionField } from '@/components/region-wheel/region-field';
 import { regionsOf } from '@/components/region-wheel/regions';
 import { addMonths, today } from '@/kit/dates';
@@ -158,11 +158,12 @@ export class PersonalPayApplyPage implements OnInit {
     if (!this.submitForm.validate(this.form, this.lines())) return;
     this.applications
       .addApply4App(applicationOf(this.form))
-      .pipe(successful())
-      .subscribe(async () => {
-        await this.dialogs.alert('提交成功', { title: '', backdropDismiss: false });
-        await this.stack.pop();
-      });
+      .pipe(
+        successful(),
+        switchMap(() => this.dialogs.alert('提交成功', { title: '', backdropDismiss: false })),
+        switchMap(() => this.stack.pop()),
+      )
+      .subscribe();
   }
 
   private nameRegion() {
