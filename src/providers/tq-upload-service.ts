@@ -62,7 +62,8 @@ export class TqUploadService {
       filter(({ object }) => object.length > 0),
       defaultIfEmpty(undefined),
       tap((reply) => {
-        if (!reply && failure) this.toasts.showInfoString(failure);
+        // Below the box in which the server may have said why.
+        if (!reply && failure) this.toasts.showInfoString(failure, 'bottom');
       }),
       filter((reply) => !!reply),
     );
