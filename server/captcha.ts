@@ -34,7 +34,7 @@ onAnyone('GET rest/portal/captcha/getImgToken', () => {
 onAnyone('GET rest/portal/captcha/getImgCaptcha', ({ query }) => {
   const digits = [...(pictures.get(query['imgToken'] ?? '') ?? '')].map(
     (digit, place) =>
-      `<text x="${18 + place * 28}" y="${34 + (place % 2) * 6}" rotate="${place * 9 - 14}">${digit}</text>`,
+      `<text x="${12 + place * 28}" y="${34 + (place % 2) * 6}" rotate="${place * 9 - 14}">${digit}</text>`,
   );
   return new Content(
     'image/svg+xml',

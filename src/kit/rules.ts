@@ -9,6 +9,6 @@ export function setRules<Field extends string>(
 ) {
   for (const field of Object.keys(rules) as Field[]) {
     controls[field].setValidators(rules[field] ?? []);
-    controls[field].updateValueAndValidity({ emitEvent: false });
+    controls[field].updateValueAndValidity();
   }
 }

@@ -79,8 +79,8 @@ export interface MerchantBillFilter {
 
 /** What the selected payments, and the fees on them, add up to. */
 export interface MerchantBillTotal {
-  orderAmount: number;
-  poundage: number;
+  orderAmount?: number | null;
+  poundage?: number | null;
 }
 
 /** The signed-in user's company. */

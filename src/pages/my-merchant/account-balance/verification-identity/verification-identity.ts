@@ -1,20 +1,23 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
+import { Loaded } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Field, FieldRow } from '@/widgets/field-rows/field';
 import { Icon } from '@/widgets/icon/icon';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { VerificationIdentityService } from './verification-identity.service';
 
 /** Has the merchant's administrator confirm by phone, before the settlement card can be changed. */
 @Component({
   selector: 'page-verification-identity',
-  imports: [Field, Icon, IonContent, IonFooter, PageHeader],
+  imports: [Field, Icon, IonContent, IonFooter, LoadFailed, PageHeader],
   templateUrl: './verification-identity.html',
   styleUrl: './verification-identity.scss',
 })
@@ -24,9 +27,13 @@ export class VerificationIdentity {
   private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
 
-  protected readonly phoneNo = signal('');
+  protected readonly phoneNo = new Loaded(() =>
+    this.service
+      .getAdminUserPhoneNo(this.user().adminUserId ?? '')
+      .pipe(map(({ object }) => object || undefined)),
+  );
   private readonly imgToken = signal('');
-  protected readonly picture = signal('');
+  protected readonly picture = computed(() => this.imgToken() && this.service.pictureOf(this.imgToken()));
   protected readonly smsToken = signal('');
   protected readonly countdown = new Countdown();
   protected readonly form = inject(NonNullableFormBuilder).group({ authCode: '', smsNum: '' });
@@ -39,40 +46,33 @@ export class VerificationIdentity {
   };
 
   ionViewWillEnter() {
-    this.service
-      .getAdminUserPhoneNo(this.user().adminUserId ?? '')
-      .subscribe(({ object }) => this.phoneNo.set(object ?? ''));
+    this.phoneNo.load();
     this.changePicture();
   }
 
   protected changePicture() {
-    this.service.refreshImgCaptcha().subscribe((token) => {
-      this.imgToken.set(token);
-      this.picture.set(this.service.pictureOf(token));
-    });
+    this.service.refreshImgCaptcha().subscribe((token) => this.imgToken.set(token));
   }
 
-  protected send() {
+  protected send(phoneNo: string) {
     const { authCode } = this.form.getRawValue();
     if (this.countdown.seconds()) return;
     if (!authCode) return this.tell('请输入验证码');
-    this.service.sendSms(this.phoneNo(), this.imgToken(), authCode).subscribe(({ object }) => {
+    this.service.sendSms(phoneNo, this.imgToken(), authCode).subscribe(({ object }) => {
       this.smsToken.set(object ?? '');
       this.countdown.start(60);
     });
   }
 
-  protected verify() {
+  protected verify(phoneNo: string) {
     const { authCode, smsNum } = this.form.getRawValue();
     if (!authCode) return this.tell('请输入验证码');
     if (!smsNum) return this.tell('请输入手机验证码');
     if (!this.smsToken()) return this.tell('请发送短信验证码');
-    this.service
-      .verifySmsCaptcha(this.smsToken(), smsNum, this.phoneNo())
-      .subscribe(({ status, message }) => {
-        if (status === 0) void this.stack.push('DebitCardEdit', { data: this.user() });
-        else this.tell(message);
-      });
+    this.service.verifySmsCaptcha(this.smsToken(), smsNum, phoneNo).subscribe(({ status, message }) => {
+      if (status === 0) void this.stack.push('DebitCardEdit', { data: this.user() });
+      else this.tell(message);
+    });
   }
 
   private tell(message: string | null | undefined) {
