@@ -30,7 +30,7 @@ export class ShopOrderPage {
   protected readonly sides = [
     {
       list: this.purchases,
-      icon: 'icon-mendian',
+      icon: 'icon-mendian' as const,
       marks: buyerMarks,
       nameOf: ({ parkMallMerchantName }: ParkMallOrderRow) => parkMallMerchantName,
       noteOf: ({ payStatus }: ParkMallOrderRow) =>
@@ -39,7 +39,7 @@ export class ShopOrderPage {
     },
     {
       list: this.sales,
-      icon: 'icon-geren',
+      icon: 'icon-geren' as const,
       marks: sellerMarks,
       nameOf: ({ consumerName }: ParkMallOrderRow) => consumerName,
       noteOf: ({ status }: ParkMallOrderRow) => (status === 0 ? '请您按时安排客户预约的商品!' : ''),
