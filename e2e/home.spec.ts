@@ -55,6 +55,23 @@ test('the invitation button covers nothing that can be tapped', async ({ app, pa
   }
 });
 
+test('a page that cannot be loaded says so, and opens once the network is back', async ({
+  app,
+  context,
+  page,
+}) => {
+  await app.open('');
+  const tile = page.getByRole('button', { name: '月卡申请' });
+  await expect(page.getByText('今日获得')).toBeVisible();
+  await context.setOffline(true);
+  await tile.click();
+  await expect(page.getByText('网络异常，请检查手机网络设置')).toBeVisible();
+  await context.setOffline(false);
+  await page.getByRole('button', { name: '确定' }).click();
+  await tile.click();
+  await expect(page.locator('page-card-info-apply')).toBeVisible();
+});
+
 test('a reward task leads to the tab where its step is done, and pays its coins', async ({ app, page }) => {
   await app.open('');
   const task = page.locator('.task', { hasText: '逛逛园区服务' });

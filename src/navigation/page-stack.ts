@@ -44,7 +44,7 @@ export class PageStack {
     // The pages' own events do not rise up to the stack.
     const enter = ({ target }: Event) => {
       if (!(target instanceof Element) || target.parentElement !== this.nav) return;
-      const isLight = getComputedStyle(target).getPropertyValue('--status-text') === 'light';
+      const isLight = getComputedStyle(target).getPropertyValue('--status-text').trim() === 'light';
       this.statusText.set(isLight ? 'light' : 'default');
     };
     this.nav.addEventListener('ionViewWillEnter', enter, { capture: true });
