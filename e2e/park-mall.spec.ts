@@ -33,6 +33,8 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({ 
   await expect(page.getByText('请选择到店时间')).toBeVisible();
   await fillIn(page);
   await press(page, '立即支付');
+  // Both pages have a button of that name.
+  await expect(page.getByText('应支付金额')).toBeVisible();
   await answerInAlipay(page, '支付');
   await press(page, '完成');
   // What was not chosen waits for another order.

@@ -1,5 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
-import { EMPTY, Observable, Subject, concatMap, defer, finalize, tap } from 'rxjs';
+import { EMPTY, Observable, Subject, concatMap, defaultIfEmpty, defer, finalize, map, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { roundBinary } from '@/kit/money';
 import { quietly } from '@/kit/quietly';
@@ -29,11 +29,13 @@ export function amountsOf(lines: readonly (GoodsPrice & { commodityAmount: numbe
 export class Cart {
   private readonly shops = inject(ParkShopService);
   private readonly overlay = inject(LoadingOverlay);
-  private readonly held = signal<readonly CartLine[]>([]);
+  private readonly held = signal<readonly CartLine[] | undefined>(undefined);
   private readonly pieces = new Loaded(() => this.shops.getCount(this.shopId()).pipe(successful()));
   private readonly steps = new Subject<Observable<unknown>>();
 
-  readonly lines = this.held.asReadonly();
+  readonly lines = computed(() => this.held() ?? []);
+  /** Whether its lines have loaded: until then it is no empty cart. */
+  readonly isKnown = computed(() => !!this.held());
   readonly isEmpty = computed(() => !this.lines().length);
   readonly chosen = computed(() => this.lines().filter(({ active }) => active));
   readonly selectAll = computed(() => this.chosen().length === this.lines().length);
@@ -51,7 +53,10 @@ export class Cart {
     this.steps.next(
       this.shops.getCartShop(this.shopId()).pipe(
         successful(),
-        tap((cart) => this.held.set(rowsIn(cart?.collection).map((line) => ({ ...line, active: true })))),
+        map((cart) => rowsIn(cart?.collection).map((line) => ({ ...line, active: true }))),
+        // Older lines may lack what was just added.
+        defaultIfEmpty(undefined),
+        tap((lines) => this.held.set(lines)),
       ),
     );
   }
@@ -68,28 +73,25 @@ export class Cart {
   /** One piece more or less. Nobody has to wait for it before the next tap. */
   change({ id, parkMallCommodityId }: CartLine, by: 1 | -1) {
     const call = defer(() => {
-      if (!this.held().some((line) => line.id === id)) return EMPTY;
+      if (!this.lines().some((line) => line.id === id)) return EMPTY;
       return by > 0 ? this.shops.addCart(this.shopId(), parkMallCommodityId) : this.shops.deduceCart(id);
     });
     const counted = tap(() => {
       this.pieces.load();
-      this.held.update((lines) =>
-        lines
-          .map((line) => (line.id === id ? { ...line, commodityAmount: line.commodityAmount + by } : line))
-          .filter(({ commodityAmount }) => commodityAmount > 0),
+      const changed = this.lines().map((line) =>
+        line.id === id ? { ...line, commodityAmount: line.commodityAmount + by } : line,
       );
+      this.held.set(changed.filter(({ commodityAmount }) => commodityAmount > 0));
     });
     this.steps.next(quietly(call.pipe(successful(), counted)));
   }
 
   choose({ id }: CartLine) {
-    this.held.update((lines) =>
-      lines.map((line) => (line.id === id ? { ...line, active: !line.active } : line)),
-    );
+    this.held.set(this.lines().map((line) => (line.id === id ? { ...line, active: !line.active } : line)));
   }
 
   chooseAll(active: boolean) {
-    this.held.update((lines) => lines.map((line) => ({ ...line, active })));
+    this.held.set(this.lines().map((line) => ({ ...line, active })));
   }
 
   /** Has an order made of the chosen lines, and hands on its id. */

@@ -48,7 +48,7 @@ export class ShopDetailPage implements OnInit {
   }
 
   protected openCart() {
-    if (this.cart.isEmpty()) this.toasts.showInfoString('购物车暂无商品');
+    if (this.cart.isEmpty()) this.tellEmpty('购物车暂无商品');
     else this.cartShown.update((shown) => !shown);
   }
 
@@ -58,7 +58,13 @@ export class ShopDetailPage implements OnInit {
 
   protected checkOut() {
     if (this.cart.chosen().length) this.cart.checkOut(this.submit);
-    else this.toasts.showInfoString('请先选择商品进行支付');
+    else this.tellEmpty('请先选择商品进行支付');
+  }
+
+  private tellEmpty(tip: string) {
+    const isKnown = this.cart.isKnown();
+    if (!isKnown) this.cart.load();
+    this.toasts.showInfoString(isKnown ? tip : '购物车正在加载，请稍候');
   }
 
   private readonly submit = (id: string | undefined) => {
