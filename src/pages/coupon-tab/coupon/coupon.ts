@@ -60,8 +60,12 @@ export class Coupon {
 
   protected async copyLink({ inviteCode }: InviteCode) {
     // The site's address ends with a slash of its own; the registration is known by both.
-    await this.clipboard.write(`${this.sysConfigs.SERVER_HOST}/register?inviteCode=${inviteCode}`);
-    this.toasts.showInfoString('口令已复制!');
+    const link = `${this.sysConfigs.SERVER_HOST}/register?inviteCode=${inviteCode}`;
+    const outcome = await this.clipboard.write(link).then(
+      () => '口令已复制!',
+      () => '复制失败，请重试',
+    );
+    this.toasts.showInfoString(outcome);
   }
 
   /** A card that was shown before appears at once, and then as the server has it now. */
