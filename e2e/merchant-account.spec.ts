@@ -153,3 +153,33 @@ test('a merchant checks the fee of a month and has it invoiced', async ({ app, p
   await page.getByRole('button', { name: '确定' }).click();
   await expect(newest.getByText('发票', { exact: true })).toBeVisible();
 });
+
+test('payments are narrowed to a shop, never below the sums of others', async ({ app, page }) => {
+  await app.open('account-balance', merchant);
+  await page.getByRole('button', { name: '交易明细' }).click();
+  const bills = page.locator('page-account-balance-detail');
+  await expect(bills.getByText('累计收入')).toBeVisible();
+
+  const choose = async (shop: string) => {
+    await bills.getByRole('button', { name: '筛选' }).click();
+    await page.getByRole('button', { name: shop }).click();
+    const asked = ['billReportMerchant', 'billTotalMerchantWxAli'].map((call) =>
+      page.waitForRequest((request) => request.url().endsWith(call)),
+    );
+    await page.getByRole('button', { name: '搜索' }).click();
+    const [list, sums] = await Promise.all(asked);
+    return {
+      filter: (list?.postDataJSON() as { map: unknown }).map,
+      summed: sums?.postDataJSON() as unknown,
+    };
+  };
+  const { filter, summed } = await choose('江南小馆钱塘智慧谷店');
+  expect(filter).toMatchObject({ shopId: 'shop-2', agentPayStatusArr: ['0', '3'] });
+  expect(summed).toEqual(filter);
+  await expect(bills.getByText('累计收入')).toBeVisible();
+
+  await app.tell('answers', { call: 'POST rest/pay/bankOrder/billTotalMerchantWxAli', status: 1 });
+  await choose('滨江创新产业园店');
+  await expect(bills.getByText('累计收入')).toHaveCount(0);
+  await expect(bills.getByText('含手续费').first()).toBeVisible();
+});
