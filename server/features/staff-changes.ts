@@ -1,18 +1,18 @@
 import { dateText } from '@/kit/dates';
 import type { WorkInformation } from '@/kit/work-information';
 import type {
-  PostChangeFilter,
-  ReplacePostRecord,
-  StoredPostChange,
-  WorkQuery,
-} from '@/pages/replace-post/replace-post.service';
-import type {
   PersonFilter,
   PersonSummary,
   PositiveFilter,
   PositiveForm,
   PositiveRecord,
-} from '@/pages/user-positive/positive-manage.service';
+} from '@/providers/positive-manage-service';
+import type {
+  PostChangeFilter,
+  ReplacePostRecord,
+  StoredPostChange,
+  WorkQuery,
+} from '@/providers/replace-post-service';
 import { day } from '../clock';
 import { Filter, Outcome, Refusal, on, onAnyone, pageOf } from '../platform';
 import { departments, people, positions } from './organisation';

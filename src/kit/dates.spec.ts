@@ -1,4 +1,4 @@
-import { addDays, addMonths, dateText } from './dates';
+import { addDays, addMonths, dateText, dayInChina } from './dates';
 
 describe('dates', () => {
   it.each([
@@ -27,4 +27,14 @@ describe('dates', () => {
   ])('reckons on the calendar: %s', (result, expected) => {
     expect(result).toBe(expected);
   });
+});
+
+describe('dayInChina', () => {
+  it.each([
+    [Date.UTC(2020, 3, 30, 16), '2020-05-01T00:00:00.000Z'],
+    ['2020-05-01', '2020-05-01T08:00:00.000Z'],
+    ['2020-02-28T16:00:00.000Z', '2020-02-29T00:00:00.000Z'],
+    [null, ''],
+    ['待定', '待定'],
+  ])('of %s is %s', (time, day) => expect(dayInChina(time)).toBe(day));
 });

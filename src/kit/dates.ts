@@ -40,3 +40,13 @@ export function addMonths(day: string, months: number) {
   date.setMonth(date.getMonth() + months);
   return dateText(date);
 }
+
+/**
+ * The calendar day that a moment has in China, whatever the phone's time zone, as the text that HR forms hold and send:
+ * "2020-05-01T00:00:00.000Z" for midnight there. Its first ten characters are the day.
+ */
+export function dayInChina(time: Time | null | undefined) {
+  if (time == null || time === '') return '';
+  const moment = new Date(time).getTime();
+  return isNaN(moment) ? String(time) : new Date(moment + 8 * 3_600_000).toISOString();
+}

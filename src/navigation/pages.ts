@@ -224,17 +224,17 @@ export const pages = {
   UserPositivePage: () => import('@/pages/user-positive/user-positive'),
 
   // Employee self-service
-  LeaveApply: notBuilt,
-  LeaveApplyAdd: notBuilt,
-  MyApply: notBuilt,
-  MyApplyAdd: notBuilt,
-  MyArchives: notBuilt,
-  MyArchivesUserinfo: notBuilt,
-  MyHandover: notBuilt,
-  MyHandoverView: notBuilt,
-  PostsApply: notBuilt,
-  PostsApplyAdd: notBuilt,
-  PostsApplyView: notBuilt,
+  LeaveApply: () => import('@/pages/my-archives/leave-apply/leave-apply'),
+  LeaveApplyAdd: () => import('@/pages/my-archives/leave-apply-add/leave-apply-add'),
+  MyApply: () => import('@/pages/my-archives/my-apply/my-apply'),
+  MyApplyAdd: () => import('@/pages/my-archives/my-apply-add/my-apply-add'),
+  MyArchives: () => import('@/pages/my-archives/my-archives'),
+  MyArchivesUserinfo: () => import('@/pages/my-archives/my-archives-userinfo/my-archives-userinfo'),
+  MyHandover: () => import('@/pages/my-archives/my-handover/my-handover'),
+  MyHandoverView: () => import('@/pages/my-archives/my-handover/my-handover-view/my-handover-view'),
+  PostsApply: () => import('@/pages/my-archives/posts-apply/posts-apply'),
+  PostsApplyAdd: () => import('@/pages/my-archives/posts-apply-add/posts-apply-add'),
+  PostsApplyView: () => import('@/pages/my-archives/posts-apply/posts-apply-view/posts-apply-view'),
 
   // Inventory menu, pickers and purchasing
   InventorySystemPage: notBuilt,

@@ -2,7 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Subject } from 'rxjs';
 import { ListReply, ReplyEnvelope } from '@/kit/replies';
-import { Position, positionField } from './department-fields';
+import { Position } from '@/kit/work-information';
+import { positionField } from './department-fields';
 
 /** A form with its position line, and a server that answers for a department when told to. */
 function formOf() {

@@ -4,6 +4,7 @@ import { AbstractControl } from '@angular/forms';
 import { EMPTY, Observable, filter, map, switchMap } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
 import { ListReply, ReplyEnvelope, successful } from '@/kit/replies';
+import { Position } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -11,10 +12,6 @@ type TextControl = AbstractControl<string | null>;
 type DepartmentControls = Record<'deptId' | 'deptName', TextControl>;
 type PositionControls = Record<'deptId' | 'positionId' | 'positionName', TextControl>;
 
-export interface Position {
-  id: string;
-  roleName: string;
-}
 type PositionRequest = (deptId: string) => Observable<ReplyEnvelope<ListReply<Position>>>;
 
 interface DepartmentOptions {
@@ -22,12 +19,14 @@ interface DepartmentOptions {
   many?: boolean;
   /** The company whose departments are offered; without it, the server decides. */
   company?: () => string | undefined;
+  /** Is called when another department was chosen, as where a position must not outlive its department. */
+  changed?: () => unknown;
 }
 
 /** What makes a line of a form one for a department: it opens the picker and shows the name that goes with the id. */
 export function departmentField(
   { deptId, deptName }: DepartmentControls,
-  { many = false, company }: DepartmentOptions = {},
+  { many = false, company, changed }: DepartmentOptions = {},
 ) {
   const stack = inject(PageStack);
   const pick = async () => {
@@ -37,8 +36,10 @@ export function departmentField(
       addEnterpriseId: company?.(),
     });
     if (!chosen) return;
+    const ids = chosen.map(({ id }) => id).join(',');
+    if (ids !== deptId.value) changed?.();
     deptName.setValue(chosen.map((department) => department.deptName).join(','));
-    deptId.setValue(chosen.map(({ id }) => id).join(','));
+    deptId.setValue(ids);
   };
   return { pick, text: () => deptName.value ?? '', replaceOnly: true };
 }

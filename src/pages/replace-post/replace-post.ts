@@ -4,12 +4,12 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
+import { PostChangeFilter, ReplacePostService, StoredPostChange } from '@/providers/replace-post-service';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { StatusMark, marksOf } from '@/widgets/status-mark/status-mark';
-import { PostChangeFilter, ReplacePostService, StoredPostChange } from './replace-post.service';
 
 const { hr_replacePost_status } = DictConstants;
 

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '@/providers/dialogs';
+import { PositiveManageService } from '@/providers/positive-manage-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
-import { PositiveManageService } from './positive-manage.service';
 
 /** Has a confirmation deleted once the person has said so, and calls back when it is gone. */
 export function positiveRemoval(gone: () => unknown) {

@@ -3,13 +3,13 @@ import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
+import { PositiveFilter, PositiveManageService, PositiveRecord } from '@/providers/positive-manage-service';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { RemovableRow } from '@/widgets/removable-row/removable-row';
 import { Marks, StatusMark } from '@/widgets/status-mark/status-mark';
-import { PositiveFilter, PositiveManageService, PositiveRecord } from './positive-manage.service';
 import { positiveRemoval } from './positive-removal';
 
 /** Who is to become regular staff after their probation. */

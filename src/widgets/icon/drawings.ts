@@ -33,20 +33,17 @@ export const drawings = {
   'icon-fingerprint':
     '<path d="M3.8 14.5V12a8.2 8.2 0 0 1 13.7-6.1M19.6 9a8.2 8.2 0 0 1 .6 3v3.5M7.9 18.5V12a4.1 4.1 0 0 1 8.2 0v3M16 18.7v.3M12 12v8.5"/>',
   'icon-gengduo': '<path d="M5 12h.01M12 12h.01M19 12h.01" stroke-width="3.2"/>',
-  'icon-geren':
-    '<path d="M12 11.5a4 4 0 1 0 0-8 4 4 0 0 0 0 8zM4.5 20.5c.3-4 3.2-6 7.5-6s7.2 2 7.5 6"/>',
+  'icon-geren': '<path d="M12 11.5a4 4 0 1 0 0-8 4 4 0 0 0 0 8zM4.5 20.5c.3-4 3.2-6 7.5-6s7.2 2 7.5 6"/>',
   'icon-gift':
     '<path d="M5.2 12v7a1.5 1.5 0 0 0 1.5 1.5h10.6a1.5 1.5 0 0 0 1.5-1.5v-7M3.8 8h16.4v4H3.8zM12 8v12.5M12 8c-1 0-4.8-.2-4.8-2.6C7.2 3 10.8 2.6 12 8c1.2-5.4 4.8-5 4.8-2.6C16.8 7.8 13 8 12 8Z"/>',
   'icon-goumaiquan':
     '<path d="M4.5 5.8h15A1.5 1.5 0 0 1 21 7.3v2.5a2.2 2.2 0 0 0 0 4.4v2.5a1.5 1.5 0 0 1-1.5 1.5h-15A1.5 1.5 0 0 1 3 16.7v-2.5a2.2 2.2 0 0 0 0-4.4V7.3a1.5 1.5 0 0 1 1.5-1.5Z"/><path d="M10.5 15.3V8.9h2.2a2 2 0 0 1 0 4h-2.2"/>',
-  'icon-gouwuche':
-    '<path d="M3 4h2.3l2.5 11.2h9.9L20 7.3H6M9 19.5h.01M16.5 19.5h.01"/>',
+  'icon-gouwuche': '<path d="M3 4h2.3l2.5 11.2h9.9L20 7.3H6M9 19.5h.01M16.5 19.5h.01"/>',
   'icon-hetong':
     '<path d="M14 3.5H6.5A1.5 1.5 0 0 0 5 5v14a1.5 1.5 0 0 0 1.5 1.5h11A1.5 1.5 0 0 0 19 19V8.5zM14 3.5v5h5M8.5 12h4"/><path d="M8.5 16.8c1.2-2 2-2 2.4-.6.3 1 .9 1 1.6.2.8-.9 1.6-.8 3 .2"/>',
   'icon-id-card':
     '<rect x="3" y="5" width="18" height="14" rx="2"/><circle cx="8.6" cy="10.4" r="1.8"/><path d="M5.8 15.8a2.9 2.9 0 0 1 5.6 0M14.6 10h3M14.6 14h3"/>',
-  'icon-jian':
-    '<path d="M5.5 12h13"/>',
+  'icon-jian': '<path d="M5.5 12h13"/>',
   'icon-kaoqinguanli': '<circle cx="12" cy="12" r="8.5"/><path d="M12 7v5l3.2 2.2"/>',
   'icon-keypad':
     '<path d="M6 6h.01M12 6h.01M18 6h.01M6 12h.01M12 12h.01M18 12h.01M6 18h.01M12 18h.01M18 18h.01" stroke-width="3.2"/>',
@@ -79,11 +76,9 @@ export const drawings = {
   'icon-shangla': '<g stroke-width="2"><path d="m6 15 6-6 6 6"/></g>',
   'icon-shangpin':
     '<path d="M12 3.3 19.8 7.5v9L12 20.7 4.2 16.5v-9zM4.2 7.5 12 11.8l7.8-4.3M12 11.8v8.9M8 5.5l7.9 4.3"/>',
-  'icon-shanguang':
-    '<path d="M13 3 5.5 13.5H11.5L10.5 21l8-11H12z"/>',
+  'icon-shanguang': '<path d="M13 3 5.5 13.5H11.5L10.5 21l8-11H12z"/>',
   'icon-share': '<path d="m13.5 5 7.5 6.5-7.5 6.5v-3.8c-4.5 0-7.7 1-10.5 4.6C3.7 13.8 7 9.5 13.5 8.9z"/>',
-  'icon-shijian':
-    '<path d="M12 20.6a8.6 8.6 0 1 0 0-17.2 8.6 8.6 0 0 0 0 17.2zM12 7.3V12l3.2 2"/>',
+  'icon-shijian': '<path d="M12 20.6a8.6 8.6 0 1 0 0-17.2 8.6 8.6 0 0 0 0 17.2zM12 7.3V12l3.2 2"/>',
   'icon-shoucang': '<path d="m12 3.8 2.5 5.2 5.7.8-4.1 4 1 5.7-5.1-2.7-5.1 2.7 1-5.7-4.1-4 5.7-.8z"/>',
   'icon-shoucang-filled':
     '<g fill="currentColor"><path d="m12 3.8 2.5 5.2 5.7.8-4.1 4 1 5.7-5.1-2.7-5.1 2.7 1-5.7-4.1-4 5.7-.8z"/></g>',

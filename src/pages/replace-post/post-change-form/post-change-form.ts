@@ -11,9 +11,9 @@ import { WorkInformation } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
+import { ReplacePostRecord, ReplacePostService, StoredPostChange } from '@/providers/replace-post-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
-import { ReplacePostRecord, ReplacePostService, StoredPostChange } from '../replace-post.service';
 
 const { required } = CustomValidators;
 
@@ -67,10 +67,6 @@ export class PostChangeForm implements OnInit {
     workinfoId: '',
     jobNumber: ['', required],
   });
-  private readonly department = departmentField({
-    deptId: this.form.controls.newDeptId,
-    deptName: this.form.controls.newDeptName,
-  });
   protected readonly rows: FieldRow<ReplacePostRecord>[] = [
     { key: 'applicant', label: '申请人', pick: () => this.selectStaffName(), replaceOnly: true },
     { key: 'entryDate', label: '入职日期', as: 'shown', text: (date) => dateText(date as string) },
@@ -81,8 +77,11 @@ export class PostChangeForm implements OnInit {
       key: 'newDeptId',
       label: '转入部门',
       tip: '请选择部门',
-      ...this.department,
-      pick: () => this.selectDept(),
+      ...departmentField(
+        { deptId: this.form.controls.newDeptId, deptName: this.form.controls.newDeptName },
+        // A position belongs to its department.
+        { changed: () => this.form.patchValue({ newPositionId: '', newPositionName: '' }) },
+      ),
     },
     {
       key: 'newPositionId',
@@ -133,14 +132,6 @@ export class PostChangeForm implements OnInit {
       workinfoId: work.id ?? '',
       jobNumber: work.jobNumber ?? '',
     });
-  }
-
-  private async selectDept() {
-    const { newDeptId } = this.form.controls;
-    const before = newDeptId.value;
-    await this.department.pick();
-    // A position belongs to its department.
-    if (newDeptId.value !== before) this.form.patchValue({ newPositionId: '', newPositionName: '' });
   }
 
   protected async submit() {

@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
+import { StoredPostChange } from '@/providers/replace-post-service';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { PostChangeForm } from '../post-change-form/post-change-form';
-import { StoredPostChange } from '../replace-post.service';
 
 /** Changes an application, and then leads back to the list, past the view that it was opened from. */
 @Component({

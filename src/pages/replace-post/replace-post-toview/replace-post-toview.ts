@@ -1,21 +1,20 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap } from 'rxjs';
-import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
-import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { ReplacePostService } from '@/providers/replace-post-service';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import { ReplacePostService, StoredPostChange } from '../replace-post.service';
+import { PostChange } from '@/widgets/post-change/post-change';
 
 /** An application in full. One that was rejected or never submitted can be changed and deleted. */
 @Component({
   selector: 'page-replace-post-toview',
-  imports: [IonContent, LabelRows, LoadFailed, MoreMenu, PageHeader],
+  imports: [IonContent, LoadFailed, MoreMenu, PageHeader, PostChange],
   template: `
     <ion-header pageTitle="调岗申请">
       @if (canChange()) {
@@ -25,7 +24,7 @@ import { ReplacePostService, StoredPostChange } from '../replace-post.service';
     <ion-content>
       <app-load-failed [of]="change" />
       @if (change.value(); as record) {
-        <app-label-rows class="card" [rows]="rows" [record]="record" />
+        <app-post-change [record]="record" />
       }
     </ion-content>
   `,
@@ -40,18 +39,6 @@ export class ReplacePostToviewPage {
   protected readonly menu = [
     { label: '编辑', act: () => this.stack.push('ReplacePostEditPage', { item: this.change.value() }) },
     { label: '删除', act: () => this.remove() },
-  ];
-  protected readonly rows: LabelRow<StoredPostChange>[] = [
-    { label: '申请人', key: 'applicant' },
-    { label: '工号', key: 'jobNumber' },
-    { label: '原部门', key: 'oldDeptName' },
-    { label: '原职位', key: 'oldPositionName' },
-    { label: '入职日期', key: 'entryDate', as: 'day' },
-    { label: '转入部门', key: 'newDeptName' },
-    { label: '转入职位', key: 'newPositionName' },
-    { label: '调岗日期', key: 'replaceDate', as: 'day' },
-    { label: '审批状态', key: 'auditStatus', codes: DictConstants.hr_replacePost_status },
-    { label: '调岗原因', key: 'replaceReason' },
   ];
 
   ionViewWillEnter() {

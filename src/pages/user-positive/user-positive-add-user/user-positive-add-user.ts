@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ListPicker } from '@/components/list-picker/list-picker';
 import { Picker } from '@/components/list-picker/picker';
 import { ModalRef } from '@/navigation/modal-ref';
-import { PersonFilter, PersonSummary, PositiveManageService } from '../positive-manage.service';
+import { PersonFilter, PersonSummary, PositiveManageService } from '@/providers/positive-manage-service';
 
 /** Takes the person whose probation is to be confirmed. */
 @Component({

@@ -6,11 +6,11 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
+import { PositiveForm, PositiveManageService } from '@/providers/positive-manage-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import { PositiveForm, PositiveManageService } from '../positive-manage.service';
 
 const { required } = CustomValidators;
 

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
+import { PositiveRecord } from '@/providers/positive-manage-service';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import { PositiveRecord } from '../positive-manage.service';
 import { positiveRemoval } from '../positive-removal';
 
 /** A confirmation as its list has it. */

@@ -1,8 +1,7 @@
 import { Injectable } from '@angular/core';
-import { Position } from '@/components/modal-department/department-fields';
 import { Time } from '@/kit/dates';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
-import { WorkInformation } from '@/kit/work-information';
+import { Position, WorkInformation } from '@/kit/work-information';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** An application to move somebody to another department or position. */

@@ -1,0 +1,37 @@
+import { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('somebody asks for the end of their probation, once', async ({ app, page }) => {
+  await app.open('my-archives');
+  await press(page, '转正申请');
+  const application = page.locator('page-my-apply');
+  await expect(application).toContainText('暂无数据');
+  await press(page, '新增');
+  await expect(page.getByLabel('转正前工资')).toHaveValue('12000');
+  await page.getByLabel('转正时间').click();
+  await press(page, '完成');
+  await press(page, '确定');
+  await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
+  await expect(application).toContainText('15000');
+  await press(page, '新增');
+  await expect(page.locator('ion-alert')).toContainText('审批中');
+});
+
+test('a hand-over is complete once each of its items has a proof', async ({ app, page }) => {
+  await app.open('my-handover');
+  await page.locator('page-my-handover .card').nth(1).click();
+  const items = page.locator('page-my-handover-view div.card');
+  await expect(items).toHaveCount(2);
+  for (const item of [0, 1]) {
+    const chosen = page.waitForEvent('filechooser');
+    await items.nth(item).getByRole('button', { name: '新增附件' }).click();
+    await press(page, '从手机相册选择');
+    await (await chosen).setFiles('docs/screens.png');
+    await expect(items.nth(item)).toContainText('交接完成');
+  }
+  await expect(page.getByRole('button', { name: '新增附件' })).toBeHidden();
+  await page.goBack();
+  await expect(page.locator('page-my-handover .card').nth(1)).toContainText('交接完成');
+});

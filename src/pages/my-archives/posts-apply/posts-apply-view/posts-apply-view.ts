@@ -1,0 +1,31 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
+import { ReplacePostService } from '@/providers/replace-post-service';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { PostChange } from '@/widgets/post-change/post-change';
+
+@Component({
+  selector: 'page-posts-apply-view',
+  imports: [IonContent, LoadFailed, PageHeader, PostChange],
+  template: `
+    <ion-header pageTitle="查看调岗" />
+    <ion-content>
+      <app-load-failed [of]="change" />
+      @if (change.value(); as record) {
+        <app-post-change [record]="record" />
+      }
+    </ion-content>
+  `,
+})
+export class PostsApplyView {
+  readonly id = input('');
+  private readonly service = inject(ReplacePostService);
+  protected readonly change = new Loaded(() => this.service.get(this.id()).pipe(successful()), this.id);
+
+  ionViewWillEnter() {
+    this.change.load();
+  }
+}
