@@ -29,9 +29,9 @@ test('a hand-over is complete once each of its items has a proof', async ({ app,
     await items.nth(item).getByRole('button', { name: '新增附件' }).click();
     await press(page, '从手机相册选择');
     await (await chosen).setFiles('docs/screens.png');
-    await expect(items.nth(item)).toContainText('交接完成');
+    await expect(items.nth(item).locator('app-label-rows')).toContainText('交接完成');
   }
-  await expect(page.getByRole('button', { name: '新增附件' })).toBeHidden();
+  await expect(page.getByRole('button', { name: '新增附件' })).toHaveCount(0);
   await page.goBack();
   await expect(page.locator('page-my-handover .card').nth(1)).toContainText('交接完成');
 });

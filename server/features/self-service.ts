@@ -29,6 +29,7 @@ on<Filter>('POST rest/hr/workinformation/staff', ({ body, user }) => {
   const work = ownWork(user);
   return pageOf(work ? [work] : [], body);
 });
+on('GET rest/hr/personal/getPerson', () => ({ personal: { gender: '2' } }));
 on('GET rest/hr/positiveManage/getWorkinformation', ({ user }) => ownWork(user));
 on('GET rest/hr/entryManage/getDateByArchivesId', () => ({ trialSalary: 12_000, wages: 15_000 }));
 
