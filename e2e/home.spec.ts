@@ -63,6 +63,8 @@ test('a page that cannot be loaded says so, and opens once the network is back',
   await app.open('');
   const tile = page.getByRole('button', { name: '月卡申请' });
   await expect(page.getByText('今日获得')).toBeVisible();
+  // The code of the box comes a moment after the first page.
+  await page.waitForTimeout(2500);
   await context.setOffline(true);
   await tile.click();
   await expect(page.getByText('网络异常，请检查手机网络设置')).toBeVisible();

@@ -88,12 +88,16 @@ export class AppComponent implements AfterViewInit {
     return pageAt(location.hash) ?? (this.storage.get('isLogin') === '1' ? 'TabsPage' : 'LoginUser');
   }
 
-  private async begin() {
-    // What tells of failures must be there when the network is not.
-    void Promise.all([
+  /** What tells of failures must be there when the network is not, but has to wait until the first page stands. */
+  private prepareMessages() {
+    return Promise.all([
       import('@ionic/angular/alert-controller'),
       import('@ionic/angular/toast-controller'),
     ]).catch(() => undefined);
+  }
+
+  private async begin() {
+    setTimeout(() => void this.prepareMessages(), 1500);
     await this.device.ready();
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();
