@@ -32,9 +32,8 @@ test('a lock user gets a password that is free, and is sent it', async ({ app, p
   await tap(page, '保存');
   await expect(page.getByText('自定义授权次数,授权时间不能为空')).toBeVisible();
   await tap(page, 'OK');
-  for (const unset of [2, 1]) {
-    await expect(page.getByRole('button', { name: '请选择' })).toHaveCount(unset);
-    await page.getByRole('button', { name: '请选择' }).first().click();
+  for (const time of ['生效日期', '失效日期']) {
+    await page.getByLabel(time).click();
     await tap(page, '完成');
     await expect(page.locator('page-date-wheel')).toHaveCount(0);
   }

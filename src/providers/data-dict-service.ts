@@ -7,6 +7,8 @@ import { ServerCalls } from './server-calls';
 
 export type DataDictionary = Partial<Record<string, CodeLabel<string>[] | null>>;
 
+const patience = 30_000;
+
 /** The vocabularies that a server keeps, as this start or an earlier one got them. */
 @Injectable({ providedIn: 'root' })
 export class DataDictService {
@@ -14,9 +16,11 @@ export class DataDictService {
   private readonly storage = inject(KeyValueStorage);
   private readonly lists = signal(this.storage.getRecord<DataDictionary>('Tavrick') ?? {});
   private state: 'missing' | 'asked' | 'known' = 'missing';
+  private askedAt = -Infinity;
 
   load() {
     this.state = 'asked';
+    this.askedAt = Date.now();
     this.portal
       .post<DataDictionary>('frontend/listDatadict')
       .pipe(
@@ -36,8 +40,13 @@ export class DataDictService {
   /** Empty while the list is not known; what is `computed` from it follows when it comes. */
   getDataDicts(code: string) {
     const list = this.lists()[code];
-    // The call of the start may have failed. Asked again later, since this may be read while a page is drawn.
-    if (!list && this.state === 'missing') setTimeout(() => this.state === 'missing' && this.load());
+    // The call of the start may have failed. Asked again only after the page is drawn, which reads this often.
+    if (!list && this.mayAsk()) setTimeout(() => this.mayAsk() && this.load());
     return rowsIn(list);
+  }
+
+  /** Each failure is told to the person: they must not hear of it at every redraw. */
+  private mayAsk() {
+    return this.state === 'missing' && Date.now() - this.askedAt > patience;
   }
 }
