@@ -30,7 +30,7 @@ import { LoadFailed } from '../load-failed/load-failed';
     </ion-content>
     @if (isReady()) {
       <ion-footer class="actions">
-        <button class="button primary" (click)="submit()">完成</button>
+        <button class="button primary" (click)="submit()">{{ button() }}</button>
       </ion-footer>
     }
   `,
@@ -45,6 +45,7 @@ export class RecordForm implements OnInit {
   readonly cards = input.required<readonly (readonly FieldRow[])[]>();
   /** What the form begins with: nothing can be saved before it has come. */
   readonly record = input<Loaded<object>>();
+  readonly button = input('完成');
   readonly save = input.required<() => Observable<ReplyEnvelope>>();
   readonly saved = input(() => {
     this.toasts.showInfo('C00002');

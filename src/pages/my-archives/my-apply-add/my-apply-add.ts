@@ -1,25 +1,35 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { defaultIfEmpty, filter, map, switchMap, tap } from 'rxjs';
+import { defaultIfEmpty, filter, map, switchMap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText, dayInChina } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { RecordForm } from '@/widgets/record-form/record-form';
+import { savedAlert } from '@/widgets/record-form/saved-alert';
 import { MyArchivesService, OwnPositiveForm } from '../my-archives.service';
-import { OwnForm } from '../own-form/own-form';
 
 const { required } = CustomValidators;
 
 /** The form in which employees ask for the end of their probation. */
 @Component({
   selector: 'page-my-apply-add',
-  imports: [OwnForm],
+  imports: [PageHeader, RecordForm],
   template: `
-    <app-own-form pageTitle="新增转正申请" [begun]="begun" [form]="form" [rows]="rows" [save]="save" />
+    <ion-header pageTitle="新增转正申请" />
+    <app-record-form
+      button="确定"
+      [cards]="cards"
+      [form]="form"
+      [record]="begun"
+      [save]="save"
+      [saved]="saved"
+    />
   `,
 })
-export class MyApplyAdd implements OnInit {
+export class MyApplyAdd {
   private readonly service = inject(MyArchivesService);
   protected readonly form = inject(NonNullableFormBuilder).group({
     id: '' as const,
@@ -38,16 +48,18 @@ export class MyApplyAdd implements OnInit {
     remark: '',
     status: '' as const,
   });
-  protected readonly rows: FieldRow<OwnPositiveForm>[] = [
-    { key: 'personalName', label: '申请人', as: 'shown', tip: '请输入申请人' },
-    { key: 'deptName', label: '部门', as: 'shown', tip: '请输入部门' },
-    { key: 'positionName', label: '职位', as: 'shown' },
-    { key: 'frontMoney', label: '转正前工资', as: 'decimal' },
-    { key: 'afterMoney', label: '转正后工资', as: 'decimal' },
-    { key: 'entryTime', label: '入职时间', as: 'day' },
-    { key: 'correctionTime', label: '转正时间', as: 'day' },
-    { key: 'achievementDescribe', label: '工作业绩结果描述', as: 'area', placeholder: '请输入描述' },
-    { key: 'remark', label: '备注', as: 'area' },
+  protected readonly cards: FieldRow<OwnPositiveForm>[][] = [
+    [
+      { key: 'personalName', label: '申请人', as: 'shown', tip: '请输入申请人' },
+      { key: 'deptName', label: '部门', as: 'shown', tip: '请输入部门' },
+      { key: 'positionName', label: '职位', as: 'shown' },
+      { key: 'frontMoney', label: '转正前工资', as: 'decimal' },
+      { key: 'afterMoney', label: '转正后工资', as: 'decimal' },
+      { key: 'entryTime', label: '入职时间', as: 'day' },
+      { key: 'correctionTime', label: '转正时间', as: 'day' },
+      { key: 'achievementDescribe', label: '工作业绩结果描述', as: 'area', placeholder: '请输入描述' },
+      { key: 'remark', label: '备注', as: 'area' },
+    ],
   ];
   protected readonly begun = new Loaded(() =>
     this.service.get().pipe(
@@ -61,30 +73,25 @@ export class MyApplyAdd implements OnInit {
           map((agreed) => ({ ...work, ...agreed })),
         ),
       ),
-      tap((work) =>
-        this.form.patchValue({
-          workinformationId: work.id,
-          deptId: work.deptId ?? '',
-          positionId: work.positionId ?? '',
-          personalName: work.name ?? '',
-          deptName: work.deptName ?? '',
-          positionName: work.positionName ?? '',
-          frontMoney: work.trialSalary ?? '',
-          afterMoney: work.wages ?? '',
-          entryTime: dayInChina(work.entryTime),
-          correctionTime:
-            typeof work.correctionTime === 'number'
-              ? dateText(work.correctionTime)
-              : (work.correctionTime ?? ''),
-          achievementDescribe: work.achievementDescribe ?? '',
-          remark: work.remark ?? '',
-        }),
-      ),
+      map((work) => ({
+        workinformationId: work.id,
+        deptId: work.deptId ?? '',
+        positionId: work.positionId ?? '',
+        personalName: work.name ?? '',
+        deptName: work.deptName ?? '',
+        positionName: work.positionName ?? '',
+        frontMoney: work.trialSalary ?? '',
+        afterMoney: work.wages ?? '',
+        entryTime: dayInChina(work.entryTime),
+        correctionTime:
+          typeof work.correctionTime === 'number'
+            ? dateText(work.correctionTime)
+            : (work.correctionTime ?? ''),
+        achievementDescribe: work.achievementDescribe ?? '',
+        remark: work.remark ?? '',
+      })),
     ),
   );
+  protected readonly saved = savedAlert();
   protected readonly save = () => this.service.addPositive(this.form.getRawValue());
-
-  ngOnInit() {
-    this.begun.load();
-  }
 }
