@@ -12,8 +12,8 @@ export interface BankBranch {
   subbranchName: string;
   /** The branch's code among banks. */
   subbranchCode: string;
-  provinceName: string;
-  cityName: string;
+  provinceName: string | null;
+  cityName: string | null;
 }
 
 export interface BranchFilter {

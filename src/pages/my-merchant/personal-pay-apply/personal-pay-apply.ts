@@ -148,8 +148,8 @@ export class PersonalPayApplyPage implements OnInit {
       openBankCode: subbranchCode,
       openSubBankCode: subbranchCode,
       subBankNumber: subbranchCode,
-      bankProvinceName: provinceName,
-      bankCityName: cityName,
+      bankProvinceName: provinceName ?? '',
+      bankCityName: cityName ?? '',
     });
   }
 
