@@ -1,6 +1,7 @@
-import { NonNullableFormBuilder, ValidatorFn } from '@angular/forms';
+import { NonNullableFormBuilder } from '@angular/forms';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CustomValidators } from '@/kit/custom-validators';
+import { Rules, setRules } from '@/kit/rules';
 
 export type RegisterType = 'PERSON' | 'ENTERPRISE';
 
@@ -62,13 +63,12 @@ export const applicationForm = (builder: NonNullableFormBuilder) =>
 
 export type ApplicationForm = ReturnType<typeof applicationForm>;
 export type MerchantApplication = ReturnType<ApplicationForm['getRawValue']>;
-type Rules = Partial<Record<keyof MerchantApplication, ValidatorFn[]>>;
 
 /**
  * What a tap on a merchant type changes in the rules. They hold from the first tap on, and a field that is not named
  * keeps the rules that it has.
  */
-const rulesOf: Record<RegisterType, Rules> = {
+const rulesOf: Record<RegisterType, Rules<keyof MerchantApplication>> = {
   PERSON: {
     settleBankTypeView: [],
     legalName: [],
@@ -91,23 +91,15 @@ const rulesOf: Record<RegisterType, Rules> = {
   },
 };
 
-function setRules({ controls }: ApplicationForm, rules: Rules) {
-  for (const [key, validators] of Object.entries(rules)) {
-    const control = controls[key as keyof Rules];
-    control.setValidators(validators);
-    control.updateValueAndValidity({ emitEvent: false });
-  }
-}
-
 export const chooseType = (form: ApplicationForm, type: RegisterType) => {
-  setRules(form, rulesOf[type]);
+  setRules(form.controls, rulesOf[type]);
 };
 
 const isForever = (cardType: string) => cardType !== '1';
 
 /** An identity card without an end needs no last day. */
 export const chooseCardType = (form: ApplicationForm, cardType: string) => {
-  setRules(form, { cardPeriodEnd: isForever(cardType) ? [] : [required] });
+  setRules(form.controls, { cardPeriodEnd: isForever(cardType) ? [] : [required] });
 };
 
 /** The application as the server wants it. What the form holds stays as it was entered. */
