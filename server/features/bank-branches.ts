@@ -42,7 +42,7 @@ on<Filter<FilterMap<BranchFilter>>>('POST rest/pay/helipay/payBankSubbranch/list
     (branch) =>
       branch.bankName.includes(bankName ?? '') &&
       branch.subbranchName.includes(subbranchName ?? '') &&
-      (branch.provinceName + branch.cityName).includes(regionLike ?? ''),
+      `${branch.provinceName}${branch.cityName}`.includes(regionLike ?? ''),
   );
   return pageOf(found, body);
 });

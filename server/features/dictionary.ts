@@ -13,7 +13,7 @@ const vocabularies: Record<string, string> = {
   bankCardType: '1 借记卡,2 贷记卡,3 对公账户',
   'search-floor': '1-5 5层以下,6-10 6-10层,11-20 11-20层,21-99 20层以上',
   staff_type: '1 正式员工,2 试用期员工,3 实习生,4 劳务派遣',
-  staff_status: '1 在职,2 待转正,3 待离职,4 已离职',
+  staff_status: 'incumbency 在职,Internship 实习,probation_period 试用期,suspension 停职,quit 已离职',
   education: '1 初中及以下,2 高中,3 大专,4 本科,5 硕士,6 博士',
   hr_contract_type: '1 固定期限劳动合同,2 无固定期限劳动合同,3 实习协议',
   hr_contract_number: '1 首次签订,2 第一次续签,3 第二次续签',

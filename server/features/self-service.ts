@@ -11,12 +11,13 @@ import { Account, perAccount } from '../accounts';
 import { day } from '../clock';
 import { Filter, Refusal, on, pageOf } from '../platform';
 import { people } from './organisation';
-import { confirmations, postChanges, workOf } from './staff-changes';
+import { workOf } from './archives';
+import { confirmations, postChanges } from './staff-changes';
 
 /** What the archive says of the signed-in person's work. */
 function ownWork({ record }: Account) {
   const person = people.find(({ userId }) => userId === record.id);
-  const work = person && workOf(person);
+  const work = person && workOf(person.id);
   if (!work) return undefined;
   return {
     ...work,
@@ -29,7 +30,6 @@ on<Filter>('POST rest/hr/workinformation/staff', ({ body, user }) => {
   const work = ownWork(user);
   return pageOf(work ? [work] : [], body);
 });
-on('GET rest/hr/personal/getPerson', () => ({ personal: { gender: '2' } }));
 on('GET rest/hr/positiveManage/getWorkinformation', ({ user }) => ownWork(user));
 on('GET rest/hr/entryManage/getDateByArchivesId', () => ({ trialSalary: 12_000, wages: 15_000 }));
 
@@ -70,9 +70,9 @@ const handoversOf = perAccount(({ record }): QuitHandoverRecord[] => {
     ? staff.map((person, place) => ({
         id: `handover-${place + 1}`,
         quitUserName: person.userName,
-        jobNumber: workOf(person)?.jobNumber,
-        deptName: workOf(person)?.parentDeptName,
-        positionName: workOf(person)?.positionName,
+        jobNumber: workOf(person.id)?.jobNumber,
+        deptName: workOf(person.id)?.parentDeptName,
+        positionName: workOf(person.id)?.positionName,
         handoverDate: dateText(Date.now() - (place * 9 - 3) * day),
         handoverStatus: place < 2 ? '0' : '1',
         remark: place ? null : '客户合同原件已移交档案室，账号权限在离职当天收回',

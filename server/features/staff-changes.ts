@@ -1,5 +1,4 @@
 import { dateText } from '@/kit/dates';
-import type { WorkInformation } from '@/kit/work-information';
 import type {
   PersonFilter,
   PersonSummary,
@@ -7,43 +6,15 @@ import type {
   PositiveForm,
   PositiveRecord,
 } from '@/providers/positive-manage-service';
-import type {
-  PostChangeFilter,
-  ReplacePostRecord,
-  StoredPostChange,
-  WorkQuery,
-} from '@/providers/replace-post-service';
+import type { PostChangeFilter, ReplacePostRecord, StoredPostChange } from '@/providers/replace-post-service';
 import { day } from '../clock';
 import { Filter, Outcome, Refusal, on, onAnyone, pageOf } from '../platform';
-import { departments, people, positions } from './organisation';
+import { workOf } from './archives';
+import { Person, departments, people, positions } from './organisation';
 
-type Person = (typeof people)[number];
 const jobNumberOf = ({ phone }: Person) => `YF${phone.slice(-5)}`;
-const entryDayOf = ({ phone }: Person) => dateText(Date.now() - (30 + (Number(phone.slice(-3)) % 900)) * day);
 const departmentOf = (id: string) => departments.find((department) => department.id === id);
 const positionOf = (id: string) => positions.find((position) => position.id === id);
-
-/** What the archive says of somebody's work; those who have only just come have none yet. */
-export function workOf(person: Person): WorkInformation | undefined {
-  if (person.userName === '欧阳静怡') return undefined;
-  const [roleId = ''] = person.roleIds.split(',');
-  return {
-    id: `work-${person.id}`,
-    associatedId: person.id,
-    name: person.userName,
-    jobNumber: jobNumberOf(person),
-    entryTime: entryDayOf(person),
-    parentDeptId: person.deptId,
-    parentDeptName: departmentOf(person.deptId)?.deptName,
-    positionId: roleId,
-    positionName: positionOf(roleId)?.roleName,
-  };
-}
-for (const call of ['workinformation/getByUserId', 'workinformationForApp/getByUserId'])
-  on<WorkQuery>(`POST rest/hr/${call}`, ({ body }) => {
-    const person = people.find(({ id }) => id === body.associatedId);
-    return person && workOf(person);
-  });
 
 on<Filter<{ deptId: string }>>('POST rest/hr/position/list', ({ body }) =>
   pageOf(
@@ -59,7 +30,7 @@ interface KeptChange extends StoredPostChange {
   createTime: number;
 }
 export const postChanges: KeptChange[] = people.slice(6, 20).flatMap((person, place): KeptChange[] => {
-  const work = workOf(person);
+  const work = workOf(person.id);
   const target = positions[(place * 5 + 3) % positions.length];
   if (!work || !target) return [];
   return [

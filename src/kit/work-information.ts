@@ -1,25 +1,58 @@
 import { Time } from './dates';
 
-/** What an employee's archive says of their work. Who is in two departments has both, joined by commas. */
-export interface WorkInformation {
+type Texts<Field extends string> = Partial<Record<Field, string | null>>;
+type Times<Field extends string> = Partial<Record<Field, Time | null>>;
+
+/** What an employee's archive says of their work. Who is in several departments has all of them, joined by commas. */
+export interface WorkInformation
+  extends
+    Texts<
+      | 'jobNumber'
+      | 'name'
+      | 'englishName'
+      | 'phone'
+      | 'email'
+      | 'parentDeptId'
+      | 'parentDeptName'
+      | 'deptId'
+      | 'deptName'
+      | 'positionId'
+      | 'positionName'
+      | 'associatedId'
+      | 'associatedAccount'
+      | 'employeeType'
+      | 'status'
+      | 'officeLocation'
+      | 'rank'
+      | 'probationPeriod'
+      | 'positiveEvaluation'
+      | 'leaveReason'
+      | 'companyId'
+      | 'companyName'
+      | 'contractType'
+      | 'term'
+      | 'renewalNumber'
+      | 'remark'
+      | 'achievementDescribe'
+      | 'bankCardNumber'
+      | 'bankOpen'
+      | 'createId'
+      | 'createName'
+    >,
+    Times<
+      | 'entryTime'
+      | 'estimateCorrectionTime'
+      | 'correctionTime'
+      | 'leaveDate'
+      | 'contractStartTime'
+      | 'contractEndTime'
+      | 'presentContractStartTime'
+      | 'presentContractEndTime'
+      | 'createTime'
+    > {
   id: string;
-  /** The person's id in the organisation. */
-  associatedId?: string | null;
-  name?: string | null;
-  jobNumber?: string | null;
-  entryTime?: Time | null;
-  /** A code of the vocabulary `staffType`. */
-  employeeType?: string | null;
-  correctionTime?: Time | null;
-  achievementDescribe?: string | null;
-  remark?: string | null;
-  /** The department that counts; the others stand in the fields below, too. */
-  deptId?: string | null;
-  deptName?: string | null;
-  parentDeptId?: string | null;
-  parentDeptName?: string | null;
-  positionId?: string | null;
-  positionName?: string | null;
+  /** Whether the person leads others: anything but 0. */
+  isSuperintendent?: number | boolean | null;
 }
 
 /** A position of a department. */

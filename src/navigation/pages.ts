@@ -210,7 +210,7 @@ export const pages = {
   UserArchivesAddPage: notBuilt,
   UserArchivesDetailPage: notBuilt,
   UserArchivesEditPage: notBuilt,
-  UserArchivesPage: notBuilt,
+  UserArchivesPage: () => import('@/pages/user-archives/user-archives'),
 
   // Staff changes
   ReplacePostAddPage: () => import('@/pages/replace-post/replace-post-add/replace-post-add'),

@@ -1,0 +1,163 @@
+import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { AttachmentRecord } from '@/kit/attachment';
+import { Time } from '@/kit/dates';
+import { FilterMap, ListReply, PageRequest, successful } from '@/kit/replies';
+import { WorkInformation } from '@/kit/work-information';
+import { ServerCalls } from '@/providers/server-calls';
+
+type Texts<Field extends string> = Partial<Record<Field, string | null>>;
+type Times<Field extends string> = Partial<Record<Field, Time | null>>;
+
+/** Who the employee is, beside their work. */
+export interface PersonalInfo
+  extends
+    Texts<
+      | 'id'
+      | 'personID'
+      | 'personIDAddress'
+      | 'domicile'
+      | 'nativePlace'
+      | 'politicalOutlook'
+      | 'nation'
+      | 'height'
+      | 'weight'
+      | 'health'
+      | 'education'
+      | 'graduationSchool'
+      | 'major'
+      | 'computerLevel'
+      | 'englishLevel'
+      | 'specialty'
+      | 'evaluate'
+      | 'bankCardNumber'
+      | 'bankOpen'
+      | 'contactsName'
+      | 'relationship'
+      | 'contactsPhone'
+      | 'currentAddress'
+      | 'qq'
+      | 'weChat'
+      | 'photo'
+      | 'IDPositive'
+      | 'IDOpposite'
+      | 'diploma'
+      | 'degree'
+      | 'quitProve'
+      | 'createId'
+      | 'createName'
+    >,
+    Times<'personIDTime' | 'personIDendTime' | 'birthDate' | 'graduationTime' | 'createTime'> {
+  /** "1" is a woman, "2" a man. */
+  gender?: string | null;
+  /** "1" is registered in a town, "2" elsewhere. */
+  type?: string | null;
+  /** "1" is married, "2" unmarried, "3" something else. */
+  maritalStatus?: string | null;
+  /** "1" has children, "2" has none. */
+  fertilityStatus?: string | null;
+}
+
+export interface EducationHistory
+  extends
+    Texts<'school' | 'major' | 'education' | 'certificate' | 'formStudy'>,
+    Times<'startTime' | 'endTime'> {
+  id?: string;
+}
+export interface WorkExperience
+  extends
+    Texts<'company' | 'dept' | 'position' | 'salary' | 'reasonLeave' | 'witnessContact'>,
+    Times<'startTime' | 'endTime'> {
+  id?: string;
+}
+export interface FamilyMember extends Texts<
+  'relationship' | 'name' | 'contactInformation' | 'workunit' | 'position' | 'degreeEducation'
+> {
+  id?: string;
+  age?: string | number | null;
+}
+
+/** An employee's archive. Its address is the id of the work information; its pictures are filed under the person's. */
+export interface EmployeeArchive {
+  workinformation: WorkInformation;
+  personal: PersonalInfo;
+  listEducation?: EducationHistory[] | null;
+  listWorkexperience?: WorkExperience[] | null;
+  listFamilymember?: FamilyMember[] | null;
+}
+
+/** The kinds of pictures in an archive: the field that each is saved in, and the code that it is filed under. */
+export const pictureCodes = {
+  photoachments: 'ib_photo',
+  iDPositiveachments: 'ib_iDPositive',
+  iDOppositeachments: 'ib_iDOpposite',
+  diplomaachments: 'ib_diploma',
+  degreeachments: 'ib_degree',
+  quitProveachments: 'ib_quitProve',
+};
+export type PictureKind = keyof typeof pictureCodes;
+
+/** Rows of a history as they are saved; 2 marks those that the server has already. */
+export interface SavedRows<Row> {
+  details: (Row & { defag: 2 })[];
+}
+type Saved<Part> = Omit<Part, 'id'> & { id?: string | null };
+
+export interface ArchiveSaveBody {
+  personal: Saved<PersonalInfo> & Record<PictureKind, readonly AttachmentRecord[]>;
+  workinformation: Saved<WorkInformation>;
+  education: SavedRows<EducationHistory>;
+  workexperience: SavedRows<WorkExperience>;
+  familymember: SavedRows<FamilyMember>;
+  deleteEducation: string[];
+  deleteWorkexperience: string[];
+  deleteFamilymember: string[];
+}
+
+export type ArchiveFilter = Record<
+  'jobNumber' | 'name' | 'phone' | 'deptName' | 'positionName' | 'status' | 'employeeType',
+  string
+>;
+
+@Injectable({ providedIn: 'root' })
+export class UserArchivesService {
+  private readonly work = new ServerCalls('SERVER_HR', 'workinformation/');
+  private readonly people = new ServerCalls('SERVER_HR', 'personal/');
+  private readonly positions = new ServerCalls('SERVER_PROFILE', 'role/');
+
+  getPositiveList(page: PageRequest, filter: FilterMap<ArchiveFilter>) {
+    return this.work.post<ListReply<WorkInformation>>('list', {
+      ...page,
+      dir: 'desc',
+      sort: 'id',
+      map: filter,
+    });
+  }
+
+  /** Gives the archive, or undefined for a reply that names none. */
+  getDetail(id: string) {
+    return this.people.get<EmployeeArchive>('getPerson', { id }).pipe(
+      successful(),
+      // Somebody may have an archive before anything is known of them but their work.
+      map((archive) =>
+        archive?.workinformation?.id ? { ...archive, personal: archive.personal ?? {} } : undefined,
+      ),
+    );
+  }
+
+  /** Gives what the server has against the archive: nothing when it is saved. */
+  addOrEditArchives(archive: ArchiveSaveBody) {
+    return this.people.post('addOrEditePerson', archive).pipe(map(({ message }) => message ?? ''));
+  }
+
+  /** Gives whether the archive is gone. */
+  delArchives(ids: string) {
+    return this.work.get<number>('deleteByIds', { ids }).pipe(map(({ object }) => object === 0));
+  }
+
+  getPositionList(deptId: string, enterpriseId = '') {
+    return this.positions.post<ListReply<{ id: string; roleName: string }>>('list', {
+      map: { deptId, enterpriseId },
+    });
+  }
+}
