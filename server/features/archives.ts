@@ -197,7 +197,7 @@ on<ArchiveSaveBody>('POST rest/hr/personal/addOrEditePerson', ({ body, user }) =
   const known = id ? isThere(archiveWith(id)) : undefined;
   const personalId = personal.id ?? `personal-${number}`;
   const archive: StoredArchive = {
-    enterpriseId: known?.enterpriseId ?? user.record.activeEnterpriseId ?? '',
+    enterpriseId: known?.enterpriseId ?? user.record.activeEnterpriseId,
     workinformation: { ...workinformation, id: id ?? `archive-${number}` },
     personal: { ...personal, id: personalId },
     listEducation: education.details,

@@ -207,9 +207,9 @@ export const pages = {
   EntryRegisterEditPage: notBuilt,
 
   // Employee archives
-  UserArchivesAddPage: notBuilt,
-  UserArchivesDetailPage: notBuilt,
-  UserArchivesEditPage: notBuilt,
+  UserArchivesAddPage: () => import('@/pages/user-archives/user-archives-add/user-archives-add'),
+  UserArchivesDetailPage: () => import('@/pages/user-archives/user-archives-detail/user-archives-detail'),
+  UserArchivesEditPage: () => import('@/pages/user-archives/user-archives-edit/user-archives-edit'),
   UserArchivesPage: () => import('@/pages/user-archives/user-archives'),
 
   // Staff changes

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
+import { Position } from '@/components/modal-department/department-fields';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
 import { FilterMap, ListReply, PageRequest, successful } from '@/kit/replies';
@@ -62,18 +63,18 @@ export interface EducationHistory
   extends
     Texts<'school' | 'major' | 'education' | 'certificate' | 'formStudy'>,
     Times<'startTime' | 'endTime'> {
-  id?: string;
+  id?: string | null;
 }
 export interface WorkExperience
   extends
     Texts<'company' | 'dept' | 'position' | 'salary' | 'reasonLeave' | 'witnessContact'>,
     Times<'startTime' | 'endTime'> {
-  id?: string;
+  id?: string | null;
 }
 export interface FamilyMember extends Texts<
   'relationship' | 'name' | 'contactInformation' | 'workunit' | 'position' | 'degreeEducation'
 > {
-  id?: string;
+  id?: string | null;
   age?: string | number | null;
 }
 
@@ -136,12 +137,13 @@ export class UserArchivesService {
 
   /** Gives the archive, or undefined for a reply that names none. */
   getDetail(id: string) {
-    return this.people.get<EmployeeArchive>('getPerson', { id }).pipe(
+    return this.people.get<FilterMap<EmployeeArchive>>('getPerson', { id }).pipe(
       successful(),
-      // Somebody may have an archive before anything is known of them but their work.
-      map((archive) =>
-        archive?.workinformation?.id ? { ...archive, personal: archive.personal ?? {} } : undefined,
-      ),
+      map((reply = {}): EmployeeArchive | undefined => {
+        const { workinformation, personal } = reply;
+        // Somebody may have an archive before anything is known of them but their work.
+        return workinformation?.id ? { ...reply, workinformation, personal: personal ?? {} } : undefined;
+      }),
     );
   }
 
@@ -155,9 +157,8 @@ export class UserArchivesService {
     return this.work.get<number>('deleteByIds', { ids }).pipe(map(({ object }) => object === 0));
   }
 
-  getPositionList(deptId: string, enterpriseId = '') {
-    return this.positions.post<ListReply<{ id: string; roleName: string }>>('list', {
-      map: { deptId, enterpriseId },
-    });
+  /** The positions that a department has in a company. */
+  getPositionList(deptId: string, enterpriseId: string) {
+    return this.positions.post<ListReply<Position>>('list', { map: { deptId, enterpriseId } });
   }
 }

@@ -61,7 +61,9 @@ export class DateField implements ControlValueAccessor {
   }
 
   writeValue(value: Time | null | undefined) {
-    this.value.set(typeof value === 'string' ? value : dateText(value, 'yyyy-MM-dd HH:mm:ss'));
+    // A moment may be written in another time zone; a day or a month is what it says.
+    const isAsMeant = typeof value === 'string' && !value.includes('T');
+    this.value.set(isAsMeant ? value : dateText(value, 'yyyy-MM-dd HH:mm:ss'));
   }
 
   registerOnChange(changed: (value: string) => void) {

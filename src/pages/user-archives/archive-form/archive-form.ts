@@ -1,0 +1,310 @@
+import { inject } from '@angular/core';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { EMPTY, map, switchMap } from 'rxjs';
+import { departmentField, positionField } from '@/components/modal-department/department-fields';
+import { codeToLabel } from '@/kit/code-label';
+import { CustomValidators } from '@/kit/custom-validators';
+import { addMonths, dateText, today } from '@/kit/dates';
+import { DictConstants } from '@/kit/dict-constants';
+import { rowsIn } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { AppConfigService } from '@/providers/app-config-service';
+import { DataDictService } from '@/providers/data-dict-service';
+import { RecordPhotos } from '@/providers/record-photos';
+import { SubmitFormService } from '@/providers/submit-form-service';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import {
+  ArchiveSaveBody,
+  EmployeeArchive,
+  UserArchivesService,
+  pictureCodes,
+} from '../user-archives.service';
+import { newPerson, newWork, storedFields } from './archive-fields';
+
+const requiredWork = [
+  'jobNumber',
+  'name',
+  'phone',
+  'parentDeptId',
+  'parentDeptName',
+  'deptId',
+  'deptName',
+  'positionId',
+  'positionName',
+  'associatedId',
+  'associatedAccount',
+  'employeeType',
+  'status',
+  'entryTime',
+] as const;
+
+/** Names come with what is chosen and have no line of their own; where one is missing, it is to be chosen anew. */
+const chosenNames = [
+  { key: 'parentDeptName', label: '部门', pick: true },
+  { key: 'deptName', label: '主部门', pick: true },
+  { key: 'positionName', label: '职位', pick: true },
+  { key: 'associatedAccount', label: '关联账号', pick: true },
+];
+
+const asItIs = (value: unknown) => String(value ?? '');
+const saved = <Row extends object>(rows: readonly Row[] | null | undefined) => ({
+  details: rowsIn(rows).map((row) => ({ ...row, defag: 2 as const })),
+});
+
+/** An archive that is made or changed: its fields and pictures, and how it is saved. Each page makes its own. */
+export class ArchiveForm {
+  private readonly archives = inject(UserArchivesService);
+  private readonly dictionary = inject(DataDictService);
+  private readonly user = inject(AppConfigService).user;
+  private readonly check = inject(SubmitFormService);
+  private readonly toasts = inject(ToastMessageService);
+  private readonly stack = inject(PageStack);
+  private readonly build = inject(NonNullableFormBuilder);
+
+  readonly work = this.build.group(newWork);
+  readonly person = this.build.group(newPerson);
+  readonly photos = new RecordPhotos(pictureCodes);
+  /** Shown and changed elsewhere, but saved with the archive. */
+  private histories: Pick<EmployeeArchive, 'listEducation' | 'listWorkexperience' | 'listFamilymember'> = {};
+
+  private readonly position = positionField(this.work.controls, (deptId) =>
+    deptId ? this.archives.getPositionList(deptId, this.user().activeEnterpriseId ?? '') : EMPTY,
+  );
+  /** Days that can be chosen lie within ten years, or begin with the one that leads them. */
+  private readonly earliest = addMonths(today(), -120);
+  private readonly latest = addMonths(today(), 120);
+  private readonly fromEntry = {
+    as: 'day',
+    min: () => dateText(this.work.value.entryTime) || undefined,
+    max: () => this.latest,
+  } as const;
+
+  readonly workCards: { title?: string; rows: FieldRow<typeof newWork>[] }[] = [
+    {
+      title: '基本信息',
+      rows: [
+        { key: 'jobNumber', label: '工号' },
+        { key: 'name', label: '姓名' },
+        { key: 'englishName', label: '英文名' },
+        { key: 'phone', label: '手机号', as: 'phone' },
+        { key: 'email', label: '邮箱' },
+        {
+          key: 'parentDeptId',
+          label: '部门',
+          ...departmentField(
+            { deptId: this.work.controls.parentDeptId, deptName: this.work.controls.parentDeptName },
+            { many: true },
+          ),
+        },
+        { key: 'deptId', label: '主部门', ...departmentField(this.work.controls) },
+        { key: 'positionId', label: '职位', ...this.position },
+        {
+          key: 'associatedId',
+          label: '关联账号',
+          pick: () => this.chooseUser(),
+          text: () => asItIs(this.work.value.associatedAccount),
+          replaceOnly: true,
+        },
+      ],
+    },
+    {
+      title: '工作信息',
+      rows: [
+        { key: 'employeeType', label: '员工类型', codes: () => this.dictionary.getDataDicts('staff_type') },
+        { key: 'status', label: '员工状态', codes: () => this.dictionary.getDataDicts('staff_status') },
+        { key: 'officeLocation', label: '办公地点' },
+        { key: 'rank', label: '岗位职级' },
+        {
+          key: 'entryTime',
+          label: '入职时间',
+          placeholder: '点击选择入职时间',
+          as: 'day',
+          min: () => this.earliest,
+          max: () => this.latest,
+        },
+        { key: 'probationPeriod', label: '试用期' },
+        {
+          key: 'estimateCorrectionTime',
+          label: '预计转正日期',
+          placeholder: '点击选择预计转正日期',
+          ...this.fromEntry,
+        },
+        { key: 'correctionTime', label: '转正日期', placeholder: '点击选择转正时间', ...this.fromEntry },
+        { key: 'leaveDate', label: '离职日期', placeholder: '点击选择离职日期', ...this.fromEntry },
+      ],
+    },
+    {
+      rows: [
+        { key: 'positiveEvaluation', label: '转正评价', as: 'area' },
+        { key: 'leaveReason', label: '离职原因', as: 'area' },
+      ],
+    },
+  ];
+
+  readonly personCards: { title: string; rows: FieldRow<typeof newPerson>[] }[] = [
+    {
+      title: '个人信息',
+      rows: [
+        { key: 'personID', label: '身份证号码' },
+        {
+          key: 'personIDTime',
+          label: '身份证有效开始日期',
+          placeholder: '点击选择身份证有效开始日期',
+          as: 'day',
+          min: () => this.earliest,
+          max: () => this.latest,
+        },
+        {
+          key: 'personIDendTime',
+          label: '身份证有效截止日期',
+          placeholder: '点击选择身份证有效截止日期',
+          as: 'day',
+          min: () => dateText(this.person.value.personIDTime) || undefined,
+          max: () => this.latest,
+        },
+        { key: 'personIDAddress', label: '身份证地址' },
+        {
+          key: 'birthDate',
+          label: '出生日期',
+          placeholder: '点击选择出生日期',
+          as: 'day',
+          max: () => this.latest,
+        },
+        {
+          key: 'gender',
+          label: '性别',
+          as: 'radio',
+          codes: [
+            { code: '2', label: '男' },
+            { code: '1', label: '女' },
+          ],
+        },
+        {
+          key: 'type',
+          label: '户籍类型',
+          as: 'radio',
+          codes: [
+            { code: '1', label: '城市户口' },
+            { code: '2', label: '非城市户口' },
+          ],
+        },
+        { key: 'domicile', label: '户籍地' },
+        {
+          key: 'politicalOutlook',
+          label: '政治面貌',
+          codes: DictConstants.politic_countenance_type,
+          text: asItIs,
+        },
+        {
+          key: 'maritalStatus',
+          label: '婚姻状况',
+          as: 'radio',
+          codes: [
+            { code: '1', label: '已婚' },
+            { code: '2', label: '未婚' },
+            { code: '3', label: '其他' },
+          ],
+        },
+      ],
+    },
+    {
+      title: '学历信息',
+      rows: [
+        {
+          key: 'education',
+          label: '最高学历',
+          // Archives keep the words themselves.
+          codes: () => this.dictionary.getDataDicts('education').map(({ label }) => ({ code: label, label })),
+          text: asItIs,
+        },
+        { key: 'graduationSchool', label: '毕业院校' },
+        {
+          key: 'graduationTime',
+          label: '毕业时间',
+          placeholder: '点击选择毕业时间',
+          as: 'day',
+          max: () => this.latest,
+        },
+        { key: 'major', label: '所学专业' },
+      ],
+    },
+    {
+      title: '银行账号',
+      rows: [
+        { key: 'bankCardNumber', label: '银行卡号', as: 'digits' },
+        { key: 'bankOpen', label: '开户行' },
+      ],
+    },
+    {
+      title: '紧急联系人信息',
+      rows: [
+        { key: 'contactsName', label: '紧急联系人姓名' },
+        { key: 'relationship', label: '紧急联系人关系' },
+        { key: 'contactsPhone', label: '紧急联系人电话', as: 'phone' },
+      ],
+    },
+  ];
+
+  constructor() {
+    for (const field of requiredWork) this.work.controls[field].addValidators(CustomValidators.required);
+    this.person.controls.personID.addValidators(CustomValidators.required);
+  }
+
+  /** Takes over what is stored. */
+  fill(archive: EmployeeArchive) {
+    const { workinformation, personal } = archive;
+    const { bankCardNumber, bankOpen } = workinformation;
+    this.work.patchValue(storedFields(newWork, workinformation));
+    this.person.patchValue(storedFields(newPerson, { ...personal, bankCardNumber, bankOpen }));
+    this.histories = archive;
+    if (personal.id) this.photos.load(personal.id);
+  }
+
+  /** Whether the work or the person is in order; if not, the first fault is told. */
+  isRight(part: 'work' | 'person') {
+    this.nameThePosition();
+    return this.check.validate(this[part], chosenNames);
+  }
+
+  /** Saves the archive and closes the page, or tells what the server has against it. */
+  save() {
+    this.nameThePosition();
+    this.photos
+      .complete()
+      .pipe(
+        map((photos): ArchiveSaveBody => {
+          const personal = { ...this.person.getRawValue(), ...photos };
+          const { bankCardNumber, bankOpen } = personal;
+          return {
+            personal,
+            education: saved(this.histories.listEducation),
+            workexperience: saved(this.histories.listWorkexperience),
+            familymember: saved(this.histories.listFamilymember),
+            workinformation: { ...this.work.getRawValue(), bankCardNumber, bankOpen },
+            deleteEducation: [],
+            deleteWorkexperience: [],
+            deleteFamilymember: [],
+          };
+        }),
+        switchMap((archive) => this.archives.addOrEditArchives(archive)),
+      )
+      .subscribe((objection) => {
+        if (objection) return this.toasts.showInfoString(objection);
+        this.toasts.showInfo('C00002');
+        void this.stack.pop();
+      });
+  }
+
+  /** The position may be called otherwise than when it was chosen. */
+  private nameThePosition() {
+    const { positionId, positionName } = this.work.controls;
+    const name = codeToLabel(positionId.value, this.position.codes());
+    if (name) positionName.setValue(name);
+  }
+
+  private async chooseUser() {
+    const [person] = (await this.stack.openModal('ShareUser', {})) ?? [];
+    if (person) this.work.patchValue({ associatedId: person.id, associatedAccount: person.name });
+  }
+}
