@@ -193,13 +193,13 @@ export const pages = {
   StaffManagement: () => import('@/pages/sectoral-structure/staff-management/staff-management'),
 
   // Hiring and entry management
-  EntryManageAddPage: notBuilt,
-  EntryManageConfirmPage: notBuilt,
-  EntryManageEditPage: notBuilt,
-  EntryManageGiveupPage: notBuilt,
-  EntryManagePage: notBuilt,
-  EntryManageToviewPage: notBuilt,
-  EntryRegisterManagePage: notBuilt,
+  EntryManageAddPage: () => import('@/pages/entry-manage/entry-manage-add/entry-manage-add'),
+  EntryManageConfirmPage: () => import('@/pages/entry-manage/entry-manage-confirm/entry-manage-confirm'),
+  EntryManageEditPage: () => import('@/pages/entry-manage/entry-manage-edit/entry-manage-edit'),
+  EntryManageGiveupPage: () => import('@/pages/entry-manage/entry-manage-giveup/entry-manage-giveup'),
+  EntryManagePage: () => import('@/pages/entry-manage/entry-manage'),
+  EntryManageToviewPage: () => import('@/pages/entry-manage/entry-manage-toview/entry-manage-toview'),
+  EntryRegisterManagePage: () => import('@/pages/personnel-management/placeholders'),
   EntryRegisterToviewPage: notBuilt,
 
   // Entry registration form

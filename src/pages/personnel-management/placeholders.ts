@@ -23,3 +23,10 @@ export class EmploymentManagementPage {}
   template: `<ion-header pageTitle="attendance-management" />`,
 })
 export class AttendanceManagementPage {}
+
+@Component({
+  selector: 'page-entry-register-manage',
+  imports: [PageHeader],
+  template: `<ion-header pageTitle="entry-register-manage" />`,
+})
+export class EntryRegisterManagePage {}

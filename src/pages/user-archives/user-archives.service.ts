@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { Position } from '@/components/modal-department/department-fields';
+import { Position } from '@/kit/work-information';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
 import { FilterMap, ListReply, PageRequest, successful } from '@/kit/replies';

@@ -2,12 +2,20 @@ import { inject } from '@angular/core';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
 
+interface SavedAlert {
+  title?: string;
+  message?: string;
+  /** Where the person goes then; back one page when left out. */
+  leave?: () => unknown;
+}
+
 /**
  * For forms that tell a save in a box instead of a toast, and close with it. A tap beside the box would leave a form
  * that makes a second record.
  */
-export function savedAlert(title?: string) {
+export function savedAlert({ title, message = '保存成功', leave }: SavedAlert = {}) {
   const dialogs = inject(Dialogs);
   const stack = inject(PageStack);
-  return () => void dialogs.alert('保存成功', { title, backdropDismiss: false }).then(() => stack.pop());
+  return () =>
+    void dialogs.alert(message, { title, backdropDismiss: false }).then(leave ?? (() => stack.pop()));
 }

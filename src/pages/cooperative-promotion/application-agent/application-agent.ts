@@ -34,7 +34,7 @@ export class ApplicationAgent implements OnInit {
     ],
   ];
 
-  protected readonly saved = savedAlert('');
+  protected readonly saved = savedAlert({ title: '' });
   protected readonly save = () => this.partners.save(this.form.getRawValue());
 
   ngOnInit() {

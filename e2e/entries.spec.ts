@@ -1,0 +1,34 @@
+import { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('the entry of somebody new is planned, and then they have joined', async ({ app, page }) => {
+  await app.open('entry-manage', '13800000002');
+  await press(page, '新增');
+  await page.getByLabel('姓名').fill('简一凡');
+  await page.getByLabel('手机号码').fill('13857102299');
+  await press(page, '保存');
+  await expect(page.getByText('请选择部门').last()).toBeVisible();
+  await page.getByLabel('部门').click();
+  for (const name of ['人力资源部', '确 定']) await press(page, name);
+  await page.getByLabel('职位').click();
+  await press(page, '招聘专员');
+  await page.getByLabel('试用期工资').fill('8000');
+  await page.getByLabel('转正后工资').fill('9500');
+  await page.getByLabel('预计入职日期').click();
+  await press(page, '完成');
+  await press(page, '保存');
+  for (const _ of ['是否保存', '操作成功']) await press(page, '确定');
+
+  const entry = page.locator('page-entry-manage .card', { hasText: '简一凡' });
+  await expect(entry).toContainText('待入职');
+  await entry.click();
+  await press(page, '更多');
+  await page.getByRole('menuitem', { name: '确认入职' }).click();
+  await page.getByLabel('实际入职日期').click();
+  await press(page, '完成');
+  await press(page, '确认入职');
+  for (const _ of ['是否确认入职', '操作成功']) await press(page, '确定');
+  await expect(entry).toContainText('已入职');
+});

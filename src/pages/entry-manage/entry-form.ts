@@ -1,0 +1,101 @@
+import { inject } from '@angular/core';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { Observable, defer, filter, switchMap } from 'rxjs';
+import { CodeLabel } from '@/kit/code-label';
+import { CustomValidators } from '@/kit/custom-validators';
+import { dateText } from '@/kit/dates';
+import { Loaded } from '@/kit/loaded';
+import { ReplyEnvelope, successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { Dialogs } from '@/providers/dialogs';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { savedAlert } from '@/widgets/record-form/saved-alert';
+import { EntryManageRecord, EntryManageService } from './entry-manage.service';
+
+const { required } = CustomValidators;
+
+export const sexes: readonly CodeLabel[] = [
+  { code: 0, label: '男' },
+  { code: 1, label: '女' },
+];
+export const entryStates: readonly CodeLabel[] = [
+  { code: '0', label: '待入职' },
+  { code: '1', label: '已入职' },
+  { code: '2', label: '放弃入职' },
+];
+
+/** The sex of a planned entry; whatever is not a man is told as a woman. */
+export const sexOf = (sex: unknown) => (String(sex) === '0' ? '男' : '女');
+
+/** A planned entry as its forms carry it: what a form does not ask for goes back as it came. */
+function entryControls(...asked: (keyof EntryManageRecord)[]) {
+  const rules = (field: keyof EntryManageRecord) => (asked.includes(field) ? [required] : []);
+  return inject(NonNullableFormBuilder).group({
+    id: '',
+    personnelName: ['', rules('personnelName')],
+    phone: ['', asked.includes('phone') ? [CustomValidators.phone, required] : []],
+    sex: [0 as EntryManageRecord['sex'], rules('sex')],
+    expectedEntryDate: ['' as EntryManageRecord['expectedEntryDate'], rules('expectedEntryDate')],
+    actualEntryDate: ['' as EntryManageRecord['actualEntryDate'], rules('actualEntryDate')],
+    deptName: ['', rules('deptName')],
+    deptId: ['', rules('deptId')],
+    positionName: ['', rules('positionName')],
+    positionId: ['', rules('positionId')],
+    trialSalary: ['', rules('trialSalary')],
+    wages: ['', rules('wages')],
+    companyName: '',
+    companyId: '',
+    status: '' as EntryManageRecord['status'],
+    remark: '',
+    wagesBak: '' as unknown,
+    trialSalaryBak: '' as unknown,
+    giveUpEntryReason: ['', rules('giveUpEntryReason')],
+  });
+}
+
+interface EntryFormOptions {
+  /** The entry that the form is about; a new one has none. */
+  id?: () => string;
+  asked: (keyof EntryManageRecord)[];
+  question: string;
+  save: (service: EntryManageService, entry: EntryManageRecord) => Observable<ReplyEnvelope>;
+}
+
+/** What the forms about a planned entry have in common: they ask before they save, and lead back to the list. */
+export function entryForm({ id, asked, question, save }: EntryFormOptions) {
+  const service = inject(EntryManageService);
+  const dialogs = inject(Dialogs);
+  const stack = inject(PageStack);
+  const form = entryControls(...asked);
+  return {
+    form,
+    record: id && new Loaded(() => service.entryManageGet(id()).pipe(successful()), id),
+    save: () =>
+      defer(() => dialogs.confirm(question)).pipe(
+        filter(Boolean),
+        switchMap(() => save(service, form.getRawValue())),
+      ),
+    saved: savedAlert({
+      message: '操作成功',
+      leave: async () => {
+        if (!(await stack.popTo('EntryManagePage'))) await stack.pop();
+      },
+    }),
+  };
+}
+
+const day = (time: unknown) => dateText(time as string);
+
+/** The lines that tell what is known of an entry, above what its form asks for. */
+export const knownRows = {
+  personnelName: { key: 'personnelName', label: '姓名', as: 'shown' },
+  phone: { key: 'phone', label: '手机号码', as: 'shown' },
+  companyName: { key: 'companyName', label: '所属公司', as: 'shown' },
+  sex: { key: 'sex', label: '性别', as: 'shown', text: sexOf },
+  deptName: { key: 'deptName', label: '部门', as: 'shown' },
+  positionName: { key: 'positionName', label: '职位', as: 'shown' },
+  expectedEntryDate: { key: 'expectedEntryDate', label: '预计入职日期', as: 'shown', text: day },
+  actualEntryDate: { key: 'actualEntryDate', label: '实际入职日期', as: 'shown', text: day },
+  status: { key: 'status', label: '状态', as: 'shown', codes: entryStates },
+  remark: { key: 'remark', label: '备注', as: 'shown' },
+} satisfies Partial<Record<keyof EntryManageRecord, FieldRow<EntryManageRecord>>>;

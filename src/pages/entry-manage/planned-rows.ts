@@ -1,0 +1,35 @@
+import { departmentField, positionField } from '@/components/modal-department/department-fields';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { entryForm, sexes } from './entry-form';
+import { EntryManageRecord } from './entry-manage.service';
+
+export const plannedFields: (keyof EntryManageRecord)[] = [
+  'personnelName',
+  'phone',
+  'sex',
+  'expectedEntryDate',
+  'deptName',
+  'deptId',
+  'positionName',
+  'positionId',
+  'trialSalary',
+  'wages',
+];
+
+/** What a planned entry is made of, for a new one and for one that is changed. */
+export function plannedRows({ form }: ReturnType<typeof entryForm>): FieldRow<EntryManageRecord>[][] {
+  return [
+    [
+      { key: 'personnelName', label: '姓名' },
+      { key: 'phone', label: '手机号码', as: 'phone' },
+      { key: 'companyName', label: '所属公司' },
+      { key: 'sex', label: '性别', as: 'radio', codes: sexes },
+      { key: 'deptId', label: '部门', ...departmentField(form.controls) },
+      { key: 'positionId', label: '职位', replaceOnly: true, ...positionField(form.controls) },
+      { key: 'trialSalary', label: '试用期工资(元)', as: 'decimal' },
+      { key: 'wages', label: '转正后工资', as: 'decimal' },
+      { key: 'expectedEntryDate', label: '预计入职日期', as: 'day' },
+      { key: 'remark', label: '备注' },
+    ],
+  ];
+}
