@@ -81,7 +81,7 @@ function openArchive(person: Person, place: number): StoredArchive {
       positionName: positions.find(({ id }) => id === person.roleIds)?.roleName,
       associatedId: person.id,
       associatedAccount: person.userName,
-      employeeType: status === 'Internship' ? '3' : isOnProbation ? '2' : '1',
+      employeeType: status === 'Internship' ? 'staff_type.YGLXSXS' : 'staff_type.YGLXZS',
       status,
       officeLocation: place % 2 ? '滨江创新产业园 3 号楼 12 层' : '',
       rank: `P${4 + (place % 4)}`,
@@ -169,11 +169,11 @@ const archiveWith = (id: string | null | undefined) =>
   archives.find(({ workinformation }) => workinformation.id === id);
 
 /** What the archive says of somebody's work. */
-export const workOf = (personId: string): WorkInformation | undefined =>
-  archives.find(({ workinformation }) => workinformation.associatedId === personId)?.workinformation;
+export const workOf = ({ id }: Pick<Person, 'id'>): WorkInformation | undefined =>
+  archives.find(({ workinformation }) => workinformation.associatedId === id)?.workinformation;
 
 for (const call of ['workinformation/getByUserId', 'workinformationForApp/getByUserId'])
-  on<WorkQuery>(`POST rest/hr/${call}`, ({ body }) => workOf(body.associatedId));
+  on<WorkQuery>(`POST rest/hr/${call}`, ({ body }) => workOf({ id: body.associatedId }));
 
 on<Filter<FilterMap<ArchiveFilter>>>('POST rest/hr/workinformation/list', ({ body, user }) => {
   const wanted = Object.entries(body.map ?? {}) as [keyof ArchiveFilter, string | null][];

@@ -12,7 +12,8 @@ const vocabularies: Record<string, string> = {
   CheckOutReturnPremium: 'BZJ 保证金,SDF 水电费,ZJ 租金,WYF 物业费',
   bankCardType: '1 借记卡,2 贷记卡,3 对公账户',
   'search-floor': '1-5 5层以下,6-10 6-10层,11-20 11-20层,21-99 20层以上',
-  staff_type: '1 正式员工,2 试用期员工,3 实习生,4 劳务派遣',
+  staff_type:
+    'staff_type.YGLXZS 正式,staff_type.YGLX-01 内部员工,staff_type.YGLXPQ 派遣,staff_type.YGLXSXS 实习生,staff_type.YGLX-02 外部员工',
   staff_status: 'incumbency 在职,Internship 实习,probation_period 试用期,suspension 停职,quit 已离职',
   education: '1 初中及以下,2 高中,3 大专,4 本科,5 硕士,6 博士',
   hr_contract_type: '1 固定期限劳动合同,2 无固定期限劳动合同,3 实习协议',

@@ -26,6 +26,7 @@ export interface WorkInformation
       | 'rank'
       | 'probationPeriod'
       | 'positiveEvaluation'
+      | 'achievementDescribe'
       | 'leaveReason'
       | 'companyId'
       | 'companyName'

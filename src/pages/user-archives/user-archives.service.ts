@@ -1,10 +1,10 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { Position } from '@/kit/work-information';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
 import { FilterMap, ListReply, PageRequest, successful } from '@/kit/replies';
-import { WorkInformation } from '@/kit/work-information';
+import { Position } from '@/kit/work-information';
+import { Position, WorkInformation } from '@/kit/work-information';
 import { ServerCalls } from '@/providers/server-calls';
 
 type Texts<Field extends string> = Partial<Record<Field, string | null>>;

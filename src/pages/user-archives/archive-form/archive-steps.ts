@@ -21,7 +21,9 @@ import { ArchiveForm } from './archive-form';
     <app-slides [selected]="selected()" (selectedChange)="selectedChange.emit($event)">
       <ion-content>
         @for (card of form().workCards; track $index) {
-          <h2 class="section-title">{{ card.title }}</h2>
+          @if (card.title) {
+            <h2 class="section-title">{{ card.title }}</h2>
+          }
           <app-field-rows class="card" [form]="form().work" [rows]="card.rows" />
         }
       </ion-content>

@@ -1,0 +1,80 @@
+import { Page } from '@playwright/test';
+import type { ArchiveSaveBody } from '@/pages/user-archives/user-archives.service';
+import { expect, test } from './app';
+
+const administrator = '13800000002';
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('an archive is made step by step and stands first in the list', async ({ app, page }) => {
+  await app.open('user-archives', administrator);
+  await press(page, '新增');
+  await page.getByRole('tab', { name: '附件' }).click();
+  await expect(page.getByText('请输入工号', { exact: true })).toBeVisible();
+
+  await page.getByLabel('工号').fill('YF11505');
+  await page.getByLabel('姓名').fill('欧阳静怡');
+  await page.getByLabel('手机号').fill('13957010876');
+  for (const line of ['* 部门', '* 主部门']) {
+    await page.getByLabel(line).click();
+    await page.getByRole('button', { name: '人力资源部' }).click();
+    await press(page, '确 定');
+  }
+  await page.getByLabel('职位').click();
+  await press(page, '招聘专员');
+  await page.getByLabel('关联账号').click();
+  await page.getByPlaceholder('输入搜索').fill('欧阳');
+  await press(page, '欧阳静怡');
+  await press(page, '确定');
+  await page.getByLabel('员工类型').click();
+  await press(page, '正式');
+  await page.getByLabel('员工状态').click();
+  await press(page, '在职');
+  await press(page, '点击选择入职时间');
+  await press(page, '完成');
+
+  // However far the tab, each step is checked.
+  await page.getByRole('tab', { name: '附件' }).click();
+  await press(page, '下一步');
+  await expect(page.getByText('请输入身份证号码', { exact: true })).toBeVisible();
+  await page.getByLabel('身份证号码').fill('33010819961016003X');
+  await press(page, '下一步');
+
+  await press(page, '保存');
+  await expect(page.getByText('该工号已被使用')).toBeVisible();
+  await page.getByRole('tab', { name: '工作信息' }).click();
+  await page.getByLabel('工号').fill('YF20001');
+  await page.getByRole('tab', { name: '附件' }).click();
+  await press(page, '保存');
+  await expect(page.getByText('保存成功。')).toBeVisible();
+  await expect(page.locator('app-removable-row').first()).toContainText('欧阳静怡');
+});
+
+test('an archive loses a picture and gains another, and keeps what nobody touched', async ({ app, page }) => {
+  await app.open('user-archives', administrator);
+  await page.getByRole('button', { name: '吴海燕' }).click();
+  const pictures = page.getByRole('region', { name: '个人资料' });
+  await expect(pictures.getByRole('img', { name: '学历证书' })).toHaveCount(2);
+  await page.locator('app-more-menu').getByRole('button').click();
+  await page.getByRole('menuitem', { name: '编辑' }).click();
+
+  const edited = page.locator('page-user-archives-edit');
+  await expect(edited.getByLabel('* 姓名')).toHaveValue('吴海燕');
+  await page.getByRole('tab', { name: '附件' }).click();
+  await edited.getByRole('button', { name: '删除' }).nth(1).click();
+  await press(page, '添加身份证(正面)');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, '从手机相册选择');
+  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 30, height: 20 } });
+  await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer });
+  await expect(edited.getByRole('img', { name: '身份证(正面)' })).toBeVisible();
+
+  const saving = page.waitForRequest('**/personal/addOrEditePerson');
+  await press(page, '保存');
+  const saved = (await saving).postDataJSON() as ArchiveSaveBody;
+  expect(saved.personal.diplomaachments.map(({ delTag }) => delTag)).toEqual([1, 0]);
+  // Midnight in the park is still the day before in UTC.
+  expect(saved.workinformation.entryTime).toMatch(/T16:00:00.000Z$/);
+
+  await expect(pictures.getByRole('img', { name: '学历证书' })).toHaveCount(1);
+  await expect(pictures.getByRole('img', { name: '身份证(正面)' })).toBeVisible();
+});
