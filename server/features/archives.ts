@@ -6,7 +6,7 @@ import type {
   EmployeeArchive,
   PictureKind,
 } from '@/pages/user-archives/user-archives.service';
-import type { WorkQuery } from '@/providers/replace-post-service';
+import { WorkQuery } from '@/providers/replace-post-service';
 import { day, dayText } from '../clock';
 import { keepAttachments, storePicture } from '../files';
 import { Filter, Outcome, Refusal, on, pageOf } from '../platform';
@@ -173,7 +173,7 @@ export const workOf = ({ id }: Pick<Person, 'id'>): WorkInformation | undefined 
   archives.find(({ workinformation }) => workinformation.associatedId === id)?.workinformation;
 
 for (const call of ['workinformation/getByUserId', 'workinformationForApp/getByUserId'])
-  on<WorkQuery>(`POST rest/hr/${call}`, ({ body }) => workOf({ id: body.associatedId }));
+  on<{ associatedId: string }>(`POST rest/hr/${call}`, ({ body }) => workOf({ id: body.associatedId }));
 
 on<Filter<FilterMap<ArchiveFilter>>>('POST rest/hr/workinformation/list', ({ body, user }) => {
   const wanted = Object.entries(body.map ?? {}) as [keyof ArchiveFilter, string | null][];

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { map } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
 import { FilterMap, ListReply, PageRequest, successful } from '@/kit/replies';
@@ -149,7 +149,11 @@ export class UserArchivesService {
 
   /** Gives what the server has against the archive: nothing when it is saved. */
   addOrEditArchives(archive: ArchiveSaveBody) {
-    return this.people.post('addOrEditePerson', archive).pipe(map(({ message }) => message ?? ''));
+    return this.people.post('addOrEditePerson', archive).pipe(
+      // Who says nothing at all has not saved it.
+      filter(({ status }) => !isNaN(status)),
+      map(({ message }) => message ?? ''),
+    );
   }
 
   /** Gives whether the archive is gone. */

@@ -31,6 +31,7 @@ import { Component, output } from '@angular/core';
       border-radius: var(--radius);
       background: var(--bad);
       color: #fff;
+      text-align: center;
       scroll-snap-align: end;
     }
   `,
