@@ -169,11 +169,11 @@ const archiveWith = (id: string | null | undefined) =>
   archives.find(({ workinformation }) => workinformation.id === id);
 
 /** What the archive says of somebody's work. */
-export const workOf = ({ id }: Pick<Person, 'id'>): WorkInformation | undefined =>
-  archives.find(({ workinformation }) => workinformation.associatedId === id)?.workinformation;
+export const workOf = (personId: string): WorkInformation | undefined =>
+  archives.find(({ workinformation }) => workinformation.associatedId === personId)?.workinformation;
 
 for (const call of ['workinformation/getByUserId', 'workinformationForApp/getByUserId'])
-  on<{ associatedId: string }>(`POST rest/hr/${call}`, ({ body }) => workOf({ id: body.associatedId }));
+  on<{ associatedId: string }>(`POST rest/hr/${call}`, ({ body }) => workOf(body.associatedId));
 
 on<Filter<FilterMap<ArchiveFilter>>>('POST rest/hr/workinformation/list', ({ body, user }) => {
   const wanted = Object.entries(body.map ?? {}) as [keyof ArchiveFilter, string | null][];

@@ -30,7 +30,7 @@ interface KeptChange extends StoredPostChange {
   createTime: number;
 }
 export const postChanges: KeptChange[] = people.slice(6, 20).flatMap((person, place): KeptChange[] => {
-  const work = workOf(person);
+  const work = workOf(person.id);
   const target = positions[(place * 5 + 3) % positions.length];
   if (!work || !target) return [];
   return [
