@@ -22,3 +22,7 @@ export function codeToLabel(value: unknown, list?: readonly CodeLabel[] | null) 
     .flatMap((code) => list.find((entry) => String(entry.code) === code)?.label ?? [])
     .join(',');
 }
+
+/** The same for a value that may be one of the labels itself, as older forms stored it. */
+export const knownLabel = (value: unknown, list: readonly CodeLabel[]) =>
+  codeToLabel(value, list) || (list.find(({ label }) => label === value)?.label ?? '');

@@ -200,11 +200,13 @@ export const pages = {
   EntryManagePage: () => import('@/pages/entry-manage/entry-manage'),
   EntryManageToviewPage: () => import('@/pages/entry-manage/entry-manage-toview/entry-manage-toview'),
   EntryRegisterManagePage: () => import('@/pages/personnel-management/placeholders'),
-  EntryRegisterToviewPage: notBuilt,
+  EntryRegisterToviewPage: () =>
+    import('@/pages/entry-register-manage/entry-register-toview/entry-register-toview'),
 
   // Entry registration form
-  EntryRegisterAddPage: notBuilt,
-  EntryRegisterEditPage: notBuilt,
+  EntryRegisterAddPage: () => import('@/pages/entry-register-manage/entry-register-add/entry-register-add'),
+  EntryRegisterEditPage: () =>
+    import('@/pages/entry-register-manage/entry-register-edit/entry-register-edit'),
 
   // Employee archives
   UserArchivesAddPage: () => import('@/pages/user-archives/user-archives-add/user-archives-add'),

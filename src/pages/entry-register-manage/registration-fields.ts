@@ -1,0 +1,123 @@
+import { Time, dateText } from '@/kit/dates';
+
+/** What the registration of a new employee begins with, field by field as it is saved. */
+export const newPerson = {
+  id: null as string | null,
+  name: '',
+  personID: '',
+  englishName: '',
+  email: '',
+  phone: '',
+  personIDTime: '',
+  personIDendTime: '',
+  personIDAddress: '',
+  birthDate: '',
+  /** 1 is a man, 2 a woman. */
+  gender: 2,
+  height: '',
+  weight: '',
+  nation: '',
+  /** 1 is registered in a town, 2 elsewhere. */
+  type: 2,
+  domicile: '',
+  politicalOutlook: '',
+  /** 1 is married, 2 unmarried, 3 something else. */
+  maritalStatus: 2,
+  /** 1 has children, 2 has none. */
+  fertilityStatus: 2,
+  /** The label of the highest education; that of a school in the history is a code. */
+  education: '',
+  graduationSchool: '',
+  graduationTime: '',
+  major: '',
+  contactsName: '',
+  relationship: '',
+  contactsPhone: '',
+  IDPositive: '',
+  IDOpposite: '',
+  diploma: '',
+  degree: '',
+  photo: '',
+  quitProve: '',
+  health: '',
+  nativePlace: '',
+  specialty: '',
+  qq: '',
+  weChat: '',
+  currentAddress: '',
+  evaluate: '',
+  /** "0" while the person is asked to complete the registration. */
+  completionStatus: '',
+  englishLevel: '',
+  computerLevel: '',
+  createId: '',
+  createTime: '' as string | number,
+  createName: '',
+};
+
+// The rows of the histories, their fields in the order in which they are asked for. What is stored has 2 in `defag`.
+
+export const newEducation = {
+  id: '',
+  school: '',
+  major: '',
+  education: null as string | null,
+  certificate: '',
+  startTime: '',
+  endTime: '',
+  formStudy: '',
+  defag: 0,
+};
+export const newJob = {
+  id: '',
+  company: '',
+  dept: '',
+  position: '',
+  salary: '',
+  startTime: '',
+  endTime: '',
+  reasonLeave: '',
+  witnessContact: '',
+};
+export const newRelative = {
+  id: '',
+  relationship: '',
+  name: '',
+  contactInformation: '',
+  workunit: '',
+  age: '',
+  position: '',
+  degreeEducation: '',
+  defag: 0,
+};
+
+const days = [
+  'personIDTime',
+  'personIDendTime',
+  'birthDate',
+  'graduationTime',
+  'startTime',
+  'endTime',
+] as readonly string[];
+
+/**
+ * What is stored for each field of a form, with days as texts. A field that is not stored is null: the next save must
+ * not make something up.
+ */
+export const storedFields = <Fields extends object>(fields: Fields, stored: object) =>
+  Object.fromEntries(
+    Object.keys(fields).map((name) => {
+      const value = (stored as Record<string, unknown>)[name] ?? null;
+      return [name, days.includes(name) ? dateText(value as Time) || null : value];
+    }),
+  ) as Fields;
+
+const isFilled = (value: unknown) => value !== '' && value !== 0 && value != null;
+
+/** The first required field that a row lacks. A row that says nothing at all lacks nothing. */
+export function missingField<Row extends object>(row: Row, required: readonly (keyof Row)[]) {
+  const saysSomething = Object.entries(row).some(
+    ([name, value]) => name !== 'id' && name !== 'defag' && isFilled(value),
+  );
+  return saysSomething ? required.find((name) => !isFilled(row[name])) : undefined;
+}

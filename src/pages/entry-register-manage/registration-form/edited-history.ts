@@ -1,0 +1,61 @@
+import { inject, signal } from '@angular/core';
+import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { listOf } from '@/kit/code-label';
+import { rowsIn } from '@/kit/replies';
+import { callFor } from '@/kit/tips';
+import { PageStack } from '@/navigation/page-stack';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { HistoryRow, Registration } from '../entry-register.service';
+import { History } from '../histories';
+import { missingField, storedFields } from '../registration-fields';
+
+/** A history that is being written. */
+export class EditedHistory {
+  private readonly stack = inject(PageStack);
+  readonly rows = signal<readonly HistoryRow[]>([]);
+  /** The rows taken out, which the server is to delete. */
+  readonly removed: HistoryRow[] = [];
+  readonly labelRows: LabelRow<HistoryRow>[];
+
+  constructor(readonly history: History) {
+    this.labelRows = [...history.rows, ...history.folded];
+    this.rows.set([history.newRow]);
+  }
+
+  fill(registration: Registration) {
+    const { list, newRow } = this.history;
+    const stored = rowsIn(registration[list]).map((row) => ({
+      ...storedFields(newRow, row),
+      defag: 2,
+    }));
+    this.rows.set(stored.length ? stored : [newRow]);
+  }
+
+  readonly edit = (row: HistoryRow) =>
+    openSearch(this.stack, this.controls(), row, { cancelText: '取消', submitText: '确定' });
+
+  readonly add = async () => ({ ...this.history.newRow, ...(await this.edit(this.history.newRow)) });
+
+  /** Asks for what the first incomplete row lacks; gives nothing when all are in order. */
+  objection() {
+    for (const row of this.rows()) {
+      const missing = missingField(row, this.history.required);
+      const control = this.controls().find((each) => 'key' in each && each.key === missing);
+      if (control) return callFor({ label: control.text, pick: control.type !== 'text' });
+    }
+    return undefined;
+  }
+
+  private controls() {
+    return Object.keys(this.history.newRow).flatMap((name): SearchControl<HistoryRow>[] => {
+      const row = this.labelRows.find(({ key }) => key === name);
+      if (!row?.key) return [];
+      const { label: text, key, codes } = row;
+      if (key === 'startTime') return [{ type: key, key, text }];
+      if (key === 'endTime') return [{ type: key, key, text }];
+      return [
+        codes ? { type: 'selectonly', key, text, options: listOf(codes) ?? [] } : { type: 'text', key, text },
+      ];
+    });
+  }
+}
