@@ -147,7 +147,7 @@ const rowsFrom = (id: string, details: readonly HistoryRow[], removed: readonly 
   details
     .filter((row) => Object.entries(row).some(([name, value]) => name !== 'id' && name !== 'defag' && value))
     .filter((row) => !removed.some((other) => other.id && other.id === row.id))
-    .map(({ defag: _, ...row }, place) => ({ ...row, id: row.id || `${id}-${Date.now()}-${place}` }));
+    .map((row, place) => ({ ...row, id: row.id || `${id}-${Date.now()}-${place}` }));
 
 on<SavedRegistration>('POST rest/hr/register_personalForApp/addOrEditePersonAnon', ({ body }) => {
   const { personal, education, workexperience, familymember } = body;

@@ -1,4 +1,4 @@
-import { codeToLabel } from './code-label';
+import { codeToLabel, knownLabel } from './code-label';
 
 const states = [
   { code: '0', label: '禁用' },
@@ -23,4 +23,13 @@ describe('codeToLabel', () => {
   ])('shows the code %s by the list %o as "%s"', (value, list, text) => {
     expect(codeToLabel(value, list)).toBe(text);
   });
+});
+
+it.each([
+  ['0', '禁用'],
+  ['启用', '启用'],
+  ['停用', ''],
+  [null, ''],
+])('knows the label of %s, which may be one itself', (value, label) => {
+  expect(knownLabel(value, states)).toBe(label);
 });
