@@ -26,7 +26,7 @@ test('somebody new is registered in three steps, with a school and a certificate
   await press(page, '本科');
   await press(page, '确定');
   await step(page, '个人资料');
-  await expect(page.getByText('请输入专业', { exact: true })).toBeVisible();
+  await expect(page.getByText('教育经历：请输入专业')).toBeVisible();
   await page.getByRole('button', { name: '修改' }).first().click();
   await panel.getByPlaceholder('请输入专业').fill('工业设计');
   for (const day of ['请选择开始时间', '请选择结束时间']) {

@@ -40,7 +40,7 @@ const newcomers = [
   '乔安琪♀',
 ];
 const schools = ['浙江大学', '杭州电子科技大学', '中国计量大学现代科技学院', '西部民族师范学院继续教育分院'];
-const majors = ['计算机科学与技术', '市场营销', '软件工程（移动应用开发方向）', null];
+const majors = ['计算机科学与技术', '市场营销', '软件工程（移动应用开发方向）'];
 
 function register(entry: string, place: number): Registration {
   const name = entry.replace('♀', '');
@@ -84,7 +84,7 @@ function register(entry: string, place: number): Registration {
       education: place % 4 === 1 ? '5' : '本科',
       graduationSchool: school,
       graduationTime: dayText(birth + 8200 * day),
-      major,
+      major: place % 4 ? major : null,
       contactsName: `${name.slice(0, 1)}建华`,
       relationship: '父亲',
       contactsPhone: '13605710086',

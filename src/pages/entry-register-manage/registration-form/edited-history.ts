@@ -41,7 +41,8 @@ export class EditedHistory {
     for (const row of this.rows()) {
       const missing = missingField(row, this.history.required);
       const control = this.controls().find((each) => 'key' in each && each.key === missing);
-      if (control) return callFor({ label: control.text, pick: control.type !== 'text' });
+      const call = control && callFor({ label: control.text, pick: control.type !== 'text' });
+      if (call) return `${this.history.caption}：${call}`;
     }
     return undefined;
   }
