@@ -1,4 +1,10 @@
+import { CodeLabel } from '@/kit/code-label';
 import { Time, dateText } from '@/kit/dates';
+
+/** Choices whose codes count from 1. */
+export const choices = (...labels: string[]): readonly CodeLabel[] =>
+  labels.map((label, place) => ({ code: place + 1, label }));
+export const maritalStates = choices('已婚', '未婚', '其他');
 
 /** What the registration of a new employee begins with, field by field as it is saved. */
 export const newPerson = {
@@ -21,7 +27,7 @@ export const newPerson = {
   type: 2,
   domicile: '',
   politicalOutlook: '',
-  /** 1 is married, 2 unmarried, 3 something else. */
+  /** One of `maritalStates`. */
   maritalStatus: 2,
   /** 1 has children, 2 has none. */
   fertilityStatus: 2,

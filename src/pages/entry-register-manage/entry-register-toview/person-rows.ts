@@ -1,17 +1,19 @@
-import { CodeLabel, knownLabel } from '@/kit/code-label';
+import { knownLabel } from '@/kit/code-label';
 import { DataDictService } from '@/providers/data-dict-service';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { Person } from '../entry-register.service';
+import { maritalStates } from '../registration-fields';
+
+interface PersonRows {
+  /** Side by side, one of them seen. */
+  cards: LabelRow<Person>[][];
+  sections: { title: string; rows: LabelRow<Person>[] }[];
+}
 
 const isOne = (value: unknown) => Number(value) === 1;
-const maritalStates: readonly CodeLabel[] = [
-  { code: 1, label: '已婚' },
-  { code: 2, label: '未婚' },
-  { code: 3, label: '其他' },
-];
 
-/** What is known of a new employee: three cards that are pushed aside, and what stands below them. */
-export function personRows(dictionary: DataDictService) {
+/** What is known of a new employee. */
+export function personRows(dictionary: DataDictService): PersonRows {
   const codes = (name: string) => () => dictionary.getDataDicts(name);
   return {
     cards: [
@@ -47,7 +49,7 @@ export function personRows(dictionary: DataDictService) {
         { label: '计算机等级', key: 'computerLevel', codes: codes('computer_level') },
         { label: '个人特长', key: 'specialty' },
       ],
-    ] satisfies LabelRow<Person>[][] as LabelRow<Person>[][],
+    ],
     sections: [
       {
         title: '学历信息',
@@ -69,9 +71,6 @@ export function personRows(dictionary: DataDictService) {
           { label: '紧急联系人电话', key: 'contactsPhone' },
         ],
       },
-    ] satisfies { title: string; rows: LabelRow<Person>[] }[] as {
-      title: string;
-      rows: LabelRow<Person>[];
-    }[],
+    ],
   };
 }

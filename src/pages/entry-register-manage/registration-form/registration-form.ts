@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { defer, filter, switchMap } from 'rxjs';
-import { CodeLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
@@ -16,12 +15,10 @@ import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { EntryRegisterService, Registration } from '../entry-register.service';
 import { historiesWith } from '../histories';
 import { pictureCodes } from '../pictures';
-import { newPerson, storedFields } from '../registration-fields';
+import { choices, maritalStates, newPerson, storedFields } from '../registration-fields';
 import { EditedHistory } from './edited-history';
 
 const { required, number, min } = CustomValidators;
-const options = (...labels: string[]): readonly CodeLabel[] =>
-  labels.map((label, place) => ({ code: place + 1, label }));
 const asItIs = (value: unknown) => String(value ?? '');
 
 /** The registration of a new employee that is made or changed, and how it is saved. Each page makes its own. */
@@ -65,9 +62,9 @@ export class RegistrationForm {
       ...this.day,
     },
     { key: 'birthDate', label: '出生日期', placeholder: '点击选择出生日期', ...this.day },
-    { key: 'gender', label: '性别', as: 'radio', codes: options('男', '女') },
+    { key: 'gender', label: '性别', as: 'radio', codes: choices('男', '女') },
     { key: 'personIDAddress', label: '身份证地址' },
-    { key: 'type', label: '户籍类型', as: 'radio', codes: options('城市户口', '非城市户口') },
+    { key: 'type', label: '户籍类型', as: 'radio', codes: choices('城市户口', '非城市户口') },
     { key: 'domicile', label: '户籍地' },
     { key: 'nativePlace', label: '籍贯' },
     {
@@ -76,8 +73,8 @@ export class RegistrationForm {
       codes: DictConstants.politic_countenance_type,
       text: asItIs,
     },
-    { key: 'maritalStatus', label: '婚姻状况', as: 'radio', codes: options('已婚', '未婚', '其他') },
-    { key: 'fertilityStatus', label: '生育状态', as: 'radio', codes: options('已生育', '未生育') },
+    { key: 'maritalStatus', label: '婚姻状况', as: 'radio', codes: maritalStates },
+    { key: 'fertilityStatus', label: '生育状态', as: 'radio', codes: choices('已生育', '未生育') },
     { key: 'nation', label: '民族' },
     { key: 'health', label: '健康状况', codes: this.codes('healthy_type') },
     { key: 'email', label: 'email' },
