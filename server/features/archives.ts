@@ -6,7 +6,6 @@ import type {
   EmployeeArchive,
   PictureKind,
 } from '@/pages/user-archives/user-archives.service';
-import { WorkQuery } from '@/providers/replace-post-service';
 import { day, dayText } from '../clock';
 import { keepAttachments, storePicture } from '../files';
 import { Filter, Outcome, Refusal, on, pageOf } from '../platform';

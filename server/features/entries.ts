@@ -1,11 +1,5 @@
 import { dateText } from '@/kit/dates';
-import type {
-  EntryFilter,
-  EntryManageRecord,
-  RegistrationFilter,
-  RegistrationSummary,
-  StoredEntry,
-} from '@/pages/entry-manage/entry-manage.service';
+import type { EntryFilter, EntryManageRecord, StoredEntry } from '@/pages/entry-manage/entry-manage.service';
 import { companies, perAccount } from '../accounts';
 import { day } from '../clock';
 import { Filter, Refusal, on, pageOf } from '../platform';
@@ -91,24 +85,3 @@ on('GET rest/hr/entryManageApp/delete', ({ query, user }) => {
   if (place < 0) throw new Refusal('已入职的记录不能删除');
   entries.splice(place, 1);
 });
-
-const registrations = newcomers.map((name, place): RegistrationSummary => ({
-  id: `registration-${String(place + 1).padStart(3, '0')}`,
-  name,
-  education: place % 3 ? '本科' : '硕士',
-  gender: place % 2 ? 2 : 1,
-  phone: `1385710${String(2300 + place * 17)}`,
-  graduationSchool: place % 5 ? '江南理工学院' : '西部民族地区师范与职业技术联合大学',
-  major: place % 4 ? '计算机科学与技术' : null,
-}));
-on<Filter<Partial<Record<keyof RegistrationFilter, string | null>>>>(
-  'POST rest/hr/register_personal/list',
-  ({ body }) =>
-    pageOf(
-      registrations.filter(
-        ({ name, phone }) =>
-          (name ?? '').includes(body.map?.name ?? '') && (phone ?? '').includes(body.map?.phone ?? ''),
-      ),
-      body,
-    ),
-);

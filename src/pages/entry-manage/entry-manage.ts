@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
-import { codeToLabel } from '@/kit/code-label';
+import { knownLabel } from '@/kit/code-label';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
@@ -90,11 +90,8 @@ export class EntryManagePage {
     this.registrations.refresh();
   }
 
-  /** Registrations hold the code of an education or, from older forms, its label. */
   protected educationOf({ education }: RegistrationSummary) {
-    const levels = this.dictionary.getDataDicts('education');
-    const isLabel = levels.some(({ label }) => label === education);
-    return (isLabel ? education : codeToLabel(education, levels)) || '-';
+    return knownLabel(education, this.dictionary.getDataDicts('education')) || '-';
   }
 
   protected add() {

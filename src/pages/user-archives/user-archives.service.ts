@@ -3,7 +3,6 @@ import { filter, map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
 import { FilterMap, ListReply, PageRequest, successful } from '@/kit/replies';
-import { Position } from '@/kit/work-information';
 import { Position, WorkInformation } from '@/kit/work-information';
 import { ServerCalls } from '@/providers/server-calls';
 

@@ -5,13 +5,13 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { successful } from '@/kit/replies';
-import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
 import { RecordPhotos } from '@/providers/record-photos';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { savedAlert } from '@/widgets/record-form/saved-alert';
 import { EntryRegisterService, Registration } from '../entry-register.service';
 import { historiesWith } from '../histories';
 import { pictureCodes } from '../pictures';
@@ -28,7 +28,7 @@ export class RegistrationForm {
   private readonly check = inject(SubmitFormService);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
-  private readonly stack = inject(PageStack);
+  private readonly saved = savedAlert();
 
   readonly person = inject(NonNullableFormBuilder).group(newPerson);
   readonly photos = new RecordPhotos(pictureCodes);
@@ -147,12 +147,6 @@ export class RegistrationForm {
         ),
         successful(),
       )
-      .subscribe(() => void this.leave());
-  }
-
-  /** A tap beside the box would leave a form that makes a second registration. */
-  private async leave() {
-    await this.dialogs.alert('保存成功', { backdropDismiss: false });
-    await this.stack.pop();
+      .subscribe(this.saved);
   }
 }
