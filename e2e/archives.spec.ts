@@ -29,7 +29,7 @@ test('an archive is made step by step and stands first in the list', async ({ ap
   await press(page, '正式');
   await page.getByLabel('员工状态').click();
   await press(page, '在职');
-  await press(page, '点击选择入职时间');
+  await page.getByLabel('入职时间').click();
   await press(page, '完成');
 
   // However far the tab, each step is checked.

@@ -89,8 +89,8 @@ test('a park is kept as a favourite and given up again', async ({ app, page }) =
   await app.open('my-collect');
   const favorites = page.locator('page-my-collect .card');
   await expect(favorites).toHaveCount(12);
-  const first = favorites.filter({ hasText: '清华科技园' });
-  await first.getByRole('button', { name: /清华科技园/ }).click();
+  const first = favorites.filter({ hasText: '明德科技园' });
+  await first.getByRole('button', { name: /明德科技园/ }).click();
   const detail = page.locator('page-park-detail');
   await detail.getByRole('button', { name: '取消收藏' }).click();
   await expect(page.getByText('取消收藏成功')).toBeVisible();
