@@ -66,6 +66,7 @@ test('a registration loses a picture and a job, and keeps what nobody touched', 
   const form = page.locator('page-entry-register-edit');
   await form.getByLabel('英文名').fill('Tom');
   await step(page, '学历信息');
+  await expect(form.getByLabel('最高学历')).toContainText('硕士');
   await form.getByRole('button', { name: '删除' }).nth(1).click();
   await step(page, '个人资料');
   await form.getByRole('button', { name: '删除' }).nth(3).click();

@@ -3,34 +3,19 @@ import type { EntryFilter, EntryManageRecord, StoredEntry } from '@/pages/entry-
 import { companies, perAccount } from '../accounts';
 import { day } from '../clock';
 import { Filter, Refusal, on, pageOf } from '../platform';
+import { newcomers } from './newcomers';
 import { departments, positions } from './organisation';
 
-const newcomers = [
-  '顾清妍',
-  '傅承泽',
-  '阿依古丽·买买提',
-  '孟凡宇',
-  '秦诗涵',
-  '白景行',
-  '柳如烟',
-  '方子墨',
-  '贺兰馨',
-  '汤嘉禾',
-  '温以宁',
-  '简明哲',
-  '乔安琪',
-];
-
 const entriesOf = perAccount(({ record }) =>
-  newcomers.map((personnelName, place) => {
+  newcomers.map(({ name, isWoman }, place) => {
     const position = positions[(place * 7 + 2) % positions.length];
     const expected = Date.now() + (place * 5 - 20) * day;
     const status = place % 4 === 1 ? 1 : place % 6 === 5 ? 2 : 0;
     return {
       id: `entry-${String(place + 1).padStart(3, '0')}`,
-      personnelName,
+      personnelName: name,
       phone: `1385710${String(2300 + place * 17)}`,
-      sex: place % 2,
+      sex: isWoman ? 1 : 0,
       expectedEntryDate: dateText(expected),
       actualEntryDate: status === 1 ? dateText(expected + day) : '',
       deptId: position?.deptId,

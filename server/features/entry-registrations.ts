@@ -9,6 +9,7 @@ import type { PictureKind } from '@/pages/entry-register-manage/pictures';
 import { day, dayText } from '../clock';
 import { keepAttachments, storePicture } from '../files';
 import { Filter, Refusal, on, pageOf } from '../platform';
+import { Newcomer, newcomers } from './newcomers';
 
 const pictureCodes: Record<PictureKind, string> = {
   photoachments: 'photo',
@@ -24,26 +25,10 @@ const placeOf = (businessId: string, kind: PictureKind) => ({
   typeCode: 'hrphoto',
 });
 
-const newcomers = [
-  '顾清妍♀',
-  '傅承泽',
-  '阿依古丽·买买提♀',
-  '孟凡宇',
-  '秦诗涵♀',
-  '白景行',
-  '柳如烟♀',
-  '方子墨',
-  '贺兰馨♀',
-  '汤嘉禾',
-  '温以宁♀',
-  '简明哲',
-  '乔安琪♀',
-];
 const schools = ['浙江大学', '杭州电子科技大学', '中国计量大学现代科技学院', '西部民族师范学院继续教育分院'];
 const majors = ['计算机科学与技术', '市场营销', '软件工程（移动应用开发方向）'];
 
-function register(entry: string, place: number): Registration {
-  const name = entry.replace('♀', '');
+function register({ name, isWoman }: Newcomer, place: number): Registration {
   const number = String(place + 1).padStart(3, '0');
   const id = `registration-${number}`;
   const birth = Date.parse('1991-05-12') + place * 173 * day;
@@ -69,7 +54,7 @@ function register(entry: string, place: number): Registration {
       personIDendTime: dayText(Date.now() + 5805 * day),
       personIDAddress: '浙江省杭州市滨江区长河街道江南大道 588 号恒鑫大厦 2 单元 1703 室',
       birthDate: dayText(birth),
-      gender: entry === name ? 1 : 2,
+      gender: isWoman ? 2 : 1,
       type: 1 + (place % 2),
       domicile: '浙江杭州',
       nativePlace: '浙江',

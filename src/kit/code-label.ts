@@ -26,3 +26,7 @@ export function codeToLabel(value: unknown, list?: readonly CodeLabel[] | null) 
 /** The same for a value that may be one of the labels itself, as older forms stored it. */
 export const knownLabel = (value: unknown, list: readonly CodeLabel[]) =>
   codeToLabel(value, list) || (list.find(({ label }) => label === value)?.label ?? '');
+
+/** The vocabulary for a value that is stored as the label itself. */
+export const labelsAsCodes = (list: readonly CodeLabel[]): CodeLabel[] =>
+  list.map(({ label }) => ({ code: label, label }));

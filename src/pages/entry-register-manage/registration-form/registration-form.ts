@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { defer, filter, switchMap } from 'rxjs';
+import { codeToLabel, knownLabel, labelsAsCodes } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
@@ -19,7 +20,6 @@ import { choices, maritalStates, newPerson, storedFields } from '../registration
 import { EditedHistory } from './edited-history';
 
 const { required, number, min } = CustomValidators;
-const asItIs = (value: unknown) => String(value ?? '');
 
 /** The registration of a new employee that is made or changed, and how it is saved. Each page makes its own. */
 export class RegistrationForm {
@@ -71,7 +71,7 @@ export class RegistrationForm {
       key: 'politicalOutlook',
       label: '政治面貌',
       codes: DictConstants.politic_countenance_type,
-      text: asItIs,
+      text: codeToLabel,
     },
     { key: 'maritalStatus', label: '婚姻状况', as: 'radio', codes: maritalStates },
     { key: 'fertilityStatus', label: '生育状态', as: 'radio', codes: choices('已生育', '未生育') },
@@ -91,8 +91,8 @@ export class RegistrationForm {
     {
       key: 'education',
       label: '最高学历',
-      codes: () => this.dictionary.getDataDicts('education').map(({ label }) => ({ code: label, label })),
-      text: asItIs,
+      codes: () => labelsAsCodes(this.dictionary.getDataDicts('education')),
+      text: (value) => knownLabel(value, this.dictionary.getDataDicts('education')) || codeToLabel(value),
     },
     { key: 'graduationSchool', label: '毕业院校' },
     { key: 'graduationTime', label: '毕业时间', placeholder: '点击选择毕业时间', ...this.day },

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { EMPTY, map, switchMap } from 'rxjs';
 import { departmentField, positionField } from '@/components/modal-department/department-fields';
-import { codeToLabel } from '@/kit/code-label';
+import { codeToLabel, labelsAsCodes } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, dateText, today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
@@ -47,7 +47,6 @@ const chosenNames = [
   { key: 'associatedAccount', label: '关联账号', pick: true },
 ];
 
-const asItIs = (value: unknown) => String(value ?? '');
 const saved = <Row extends object>(rows: readonly Row[] | null | undefined) => ({
   details: rowsIn(rows).map((row) => ({ ...row, defag: 2 as const })),
 });
@@ -103,7 +102,7 @@ export class ArchiveForm {
           key: 'associatedId',
           label: '关联账号',
           pick: () => this.chooseUser(),
-          text: () => asItIs(this.work.value.associatedAccount),
+          text: () => this.work.value.associatedAccount ?? '',
           replaceOnly: true,
         },
       ],
@@ -194,7 +193,7 @@ export class ArchiveForm {
           key: 'politicalOutlook',
           label: '政治面貌',
           codes: DictConstants.politic_countenance_type,
-          text: asItIs,
+          text: codeToLabel,
         },
         {
           key: 'maritalStatus',
@@ -214,9 +213,8 @@ export class ArchiveForm {
         {
           key: 'education',
           label: '最高学历',
-          // Archives keep the words themselves.
-          codes: () => this.dictionary.getDataDicts('education').map(({ label }) => ({ code: label, label })),
-          text: asItIs,
+          codes: () => labelsAsCodes(this.dictionary.getDataDicts('education')),
+          text: codeToLabel,
         },
         { key: 'graduationSchool', label: '毕业院校' },
         {

@@ -1,0 +1,17 @@
+/** Who is about to join the company; ♀ marks women. */
+export const newcomers = [
+  '顾清妍♀',
+  '傅承泽',
+  '阿依古丽·买买提♀',
+  '孟凡宇',
+  '秦诗涵♀',
+  '白景行',
+  '柳如烟♀',
+  '方子墨',
+  '贺兰馨♀',
+  '汤嘉禾',
+  '温以宁♀',
+  '简明哲',
+  '乔安琪♀',
+].map((entry) => ({ name: entry.replace('♀', ''), isWoman: entry.endsWith('♀') }));
+export type Newcomer = (typeof newcomers)[number];
