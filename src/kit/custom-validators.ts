@@ -1,4 +1,5 @@
-import { ValidatorFn, Validators } from '@angular/forms';
+import { FormControl, ValidatorFn, Validators } from '@angular/forms';
+import { rowsIn } from './replies';
 
 /** Judges what was typed. An empty field passes: that it must be filled says `required`. */
 const matches =
@@ -38,6 +39,13 @@ export const CustomValidators = {
     (field: string): ValidatorFn =>
     ({ value, parent }) =>
       value === parent?.get(field)?.value ? null : { confirm: true },
+  /** Judges one field of every line that the value holds. */
+  everyLine:
+    <Line extends object>(field: keyof Line, ...rules: ValidatorFn[]): ValidatorFn =>
+    ({ value }) =>
+      rowsIn<Line>(value as Line[] | null)
+        .map((line) => new FormControl(line[field], rules).errors)
+        .find(Boolean) ?? null,
   required: Validators.required,
   requiredTrue: Validators.requiredTrue,
   pattern: Validators.pattern,

@@ -1,4 +1,4 @@
-type Amount = number | string | null | undefined;
+export type Amount = number | string | null | undefined;
 
 /** Moves the point of a number, digit by digit: 1.005 by 2 places is 100.5, where times 100 is 100.49999999999999. */
 function shift(value: number, places: number) {
@@ -34,6 +34,16 @@ export function times(...factors: number[]) {
   const product = factors.reduce((result, factor, index) => result * shift(factor, places[index] ?? 0), 1);
   return shift(product, -plus(...places));
 }
+
+/** Reads a number that a server or a person wrote. Nothing, and what is no number, counts as 0. */
+const read = (amount: Amount) => Number(amount) || 0;
+
+/** What a quantity costs at a price, exactly. */
+export const costOf = (quantity: Amount, price: Amount) => times(read(quantity), read(price));
+
+/** Adds up what each row counts for, exactly. */
+export const sumOf = <Row>(rows: readonly Row[], amount: (row: Row) => Amount) =>
+  plus(...rows.map((row) => read(amount(row))));
 
 /** Groups the whole part in threes and leaves the decimals as they are: "1,234.5". */
 export function toThousands(amount: Amount) {

@@ -1,7 +1,4 @@
-import { Time } from './dates';
-
-type Texts<Field extends string> = Partial<Record<Field, string | null>>;
-type Times<Field extends string> = Partial<Record<Field, Time | null>>;
+import { Texts, Times } from './record-fields';
 
 /** What an employee's archive says of their work. Who is in several departments has all of them, joined by commas. */
 export interface WorkInformation

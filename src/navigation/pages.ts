@@ -238,10 +238,19 @@ export const pages = {
   PostsApplyAdd: () => import('@/pages/my-archives/posts-apply-add/posts-apply-add'),
   PostsApplyView: () => import('@/pages/my-archives/posts-apply/posts-apply-view/posts-apply-view'),
 
-  // Inventory menu, pickers and purchasing
-  InventorySystemPage: notBuilt,
-  MaterialSelectNumberPage: notBuilt,
-  MaterialSelectPage: notBuilt,
+  // Materials menu, purchasing applications and the material picker
+  InventorySystemPage: () => import('@/pages/inventory-system/inventory-system'),
+  MaterialSelectNumberPage: () =>
+    import('@/pages/inventory-system/material-select-number/material-select-number'),
+  MaterialSelectPage: () => import('@/pages/inventory-system/material-select/material-select'),
+  PurchasingApplyAddPage: () =>
+    import('@/pages/inventory-system/purchasing-apply/purchasing-apply-add/purchasing-apply-add'),
+  PurchasingApplyDetailPage: () =>
+    import('@/pages/inventory-system/purchasing-apply/purchasing-apply-detail/purchasing-apply-detail'),
+  PurchasingApplyPage: () => import('@/pages/inventory-system/purchasing-apply/purchasing-apply'),
+  WarehousePage: () => import('@/pages/warehouse/warehouse'),
+
+  // Purchase orders and suppliers
   PurchaseHistoryPriceDetailPage: notBuilt,
   PurchaseHistoryPricePage: notBuilt,
   PurchaseOrderAddMaterialPage: notBuilt,
@@ -250,13 +259,9 @@ export const pages = {
   PurchaseOrderPage: notBuilt,
   PurchaseWayAddPage: notBuilt,
   PurchaseWayPage: notBuilt,
-  PurchasingApplyAddPage: notBuilt,
-  PurchasingApplyDetailPage: notBuilt,
-  PurchasingApplyPage: notBuilt,
-  StockSelectPage: notBuilt,
-  WarehousePage: notBuilt,
 
   // Goods-in
+  StockSelectPage: notBuilt,
   StorageApplyAddPage: notBuilt,
   StorageApplyDetailPage: notBuilt,
   StorageApplyEditPage: notBuilt,
@@ -279,23 +284,25 @@ export const pages = {
   FixedAssetsWarnPage: notBuilt,
   FixedAssetsWarnViewPage: notBuilt,
 
-  // Outgoing stock
+  // Applications for materials in stock, and what has to go out
   AddApplicationDetail: notBuilt,
   AddApplicationForm: notBuilt,
   AddHistoryTask: notBuilt,
   AddHistoryTaskDetail: notBuilt,
+  OutgoingTask: notBuilt,
+  OutgoingTaskHistory: notBuilt,
+  UserApplicationForm: notBuilt,
+  ViewApplicationForm: notBuilt,
+  ViewOutgoingTask: notBuilt,
+
+  // Outgoing orders
   AddOutgoing: notBuilt,
   AddOutgoingDetail: notBuilt,
   AddOutgoingTable: notBuilt,
   AddOutgoingTableDetail: notBuilt,
   OutgoingTable: notBuilt,
-  OutgoingTask: notBuilt,
-  OutgoingTaskHistory: notBuilt,
   StoreSelect: notBuilt,
-  UserApplicationForm: notBuilt,
-  ViewApplicationForm: notBuilt,
   ViewOutgoingTable: notBuilt,
-  ViewOutgoingTask: notBuilt,
 };
 
 /** Pages that only the app itself opens: no address leads to them. */

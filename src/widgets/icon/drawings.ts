@@ -4,11 +4,19 @@
  * filled shape is a mask called "cut".
  */
 export const drawings = {
+  'icon-caigoudingdan':
+    '<path d="M14 3.5H6.5A1.5 1.5 0 0 0 5 5v14a1.5 1.5 0 0 0 1.5 1.5h11A1.5 1.5 0 0 0 19 19V8.5zM14 3.5v5h5M9 14.2l2.1 2.1 4-4.3"/>',
+  'icon-caigoushenqingdan':
+    '<path d="M14 3.5H6.5A1.5 1.5 0 0 0 5 5v14a1.5 1.5 0 0 0 1.5 1.5h11A1.5 1.5 0 0 0 19 19V8.5zM14 3.5v5h5M12 11.3v5.4M9.3 14h5.4"/>',
   'icon-calendar':
     '<rect x="4" y="5.2" width="16" height="15.3" rx="2"/><path d="M4 10.5h16M8.5 3.2v4M15.5 3.2v4"/>',
   'icon-chakanmima':
     '<path d="M2.5 12S6 5.5 12 5.5s9.5 6.5 9.5 6.5-3.5 6.5-9.5 6.5S2.5 12 2.5 12Z"/><circle cx="12" cy="12" r="3"/>',
   'icon-check': '<g stroke-width="2"><path d="m4.5 12.5 5 5 10-11"/></g>',
+  'icon-chukudan':
+    '<path d="M4 13.5v5A1.5 1.5 0 0 0 5.5 20h13a1.5 1.5 0 0 0 1.5-1.5v-5M12 14.5V4M8 8l4-4 4 4"/>',
+  'icon-chukurenwu':
+    '<path d="M9 5H6.5A1.5 1.5 0 0 0 5 6.5V19a1.5 1.5 0 0 0 1.5 1.5h11A1.5 1.5 0 0 0 19 19V6.5A1.5 1.5 0 0 0 17.5 5H15M9 3.5h6v3H9zM8.6 11.5h.01M11.5 11.5h4M8.6 15.7h.01M11.5 15.7h4"/>',
   'icon-close': '<g stroke-width="2"><path d="m6 6 12 12M18 6 6 18"/></g>',
   'icon-danxuankuang': '<circle cx="12" cy="12" r="8.6"/>',
   'icon-danxuankuang_xuanzhong':
@@ -39,6 +47,7 @@ export const drawings = {
   'icon-goumaiquan':
     '<path d="M4.5 5.8h15A1.5 1.5 0 0 1 21 7.3v2.5a2.2 2.2 0 0 0 0 4.4v2.5a1.5 1.5 0 0 1-1.5 1.5h-15A1.5 1.5 0 0 1 3 16.7v-2.5a2.2 2.2 0 0 0 0-4.4V7.3a1.5 1.5 0 0 1 1.5-1.5Z"/><path d="M10.5 15.3V8.9h2.2a2 2 0 0 1 0 4h-2.2"/>',
   'icon-gouwuche': '<path d="M3 4h2.3l2.5 11.2h9.9L20 7.3H6M9 19.5h.01M16.5 19.5h.01"/>',
+  'icon-gudingzichan': '<rect x="3.5" y="4.5" width="17" height="11.5" rx="1.5"/><path d="M12 16v4M8 20h8"/>',
   'icon-hetong':
     '<path d="M14 3.5H6.5A1.5 1.5 0 0 0 5 5v14a1.5 1.5 0 0 0 1.5 1.5h11A1.5 1.5 0 0 0 19 19V8.5zM14 3.5v5h5M8.5 12h4"/><path d="M8.5 16.8c1.2-2 2-2 2.4-.6.3 1 .9 1 1.6.2.8-.9 1.6-.8 3 .2"/>',
   'icon-id-card':
@@ -49,6 +58,8 @@ export const drawings = {
     '<path d="M6 6h.01M12 6h.01M18 6h.01M6 12h.01M12 12h.01M18 12h.01M6 18h.01M12 18h.01M18 18h.01" stroke-width="3.2"/>',
   'icon-kucunguanli':
     '<path d="m12 3.2 8 4.2v9.2l-8 4.2-8-4.2V7.4zM4 7.4l8 4.2 8-4.2M12 11.6v9.2M8 5.3l8 4.2"/>',
+  'icon-lingyongshenqingdan':
+    '<path d="M14 3.5H6.5A1.5 1.5 0 0 0 5 5v14a1.5 1.5 0 0 0 1.5 1.5h11A1.5 1.5 0 0 0 19 19V8.5zM14 3.5v5h5M12 17.2v-6M9.5 13.5 12 11l2.5 2.5"/>',
   'icon-lishituifang': '<path d="M19 9.2 12 3.5 4 10v9a1.5 1.5 0 0 0 1.5 1.5H13M11 14.8h10m-3-3 3 3-3 3"/>',
   'icon-lizhiguanli':
     '<path d="M13.5 4H6a1.5 1.5 0 0 0-1.5 1.5v13A1.5 1.5 0 0 0 6 20h7.5M10 12h10M16.5 8.3 20.2 12l-3.7 3.7"/>',
@@ -68,6 +79,10 @@ export const drawings = {
   'icon-refresh': '<path d="M20 12a8 8 0 1 1-2.3-5.7L20 8.6M20 4v4.6h-4.6"/>',
   'icon-renyuanguanli':
     '<circle cx="9" cy="8" r="3.6"/><path d="M2.5 19.8c0-3.5 2.9-5.8 6.5-5.8s6.5 2.3 6.5 5.8M15.5 4.8a3.6 3.6 0 0 1 0 6.4M18 14.5c2.2.7 3.5 2.6 3.5 5.3"/>',
+  'icon-rukudan':
+    '<path d="M4 13.5v5A1.5 1.5 0 0 0 5.5 20h13a1.5 1.5 0 0 0 1.5-1.5v-5M12 4v10.5M8 10.5l4 4 4-4"/>',
+  'icon-rukushenqingdan':
+    '<path d="M14 3.5H6.5A1.5 1.5 0 0 0 5 5v14a1.5 1.5 0 0 0 1.5 1.5h11A1.5 1.5 0 0 0 19 19V8.5zM14 3.5v5h5M12 11v6M9.5 14.6 12 17.1l2.5-2.5"/>',
   'icon-ruzhiguanli':
     '<circle cx="9.5" cy="8" r="3.6"/><path d="M3 19.8c0-3.5 2.9-5.8 6.5-5.8 1.6 0 3 .4 4.1 1.2M18 13v7M14.5 16.5h7"/>',
   'icon-saoyisao':

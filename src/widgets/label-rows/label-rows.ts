@@ -17,6 +17,8 @@ export interface LabelRow<Item> {
   unit?: string;
   /** What stands where the value is missing, if not what the page wants of all lines. */
   missing?: string;
+  /** What a tap on the text leads to. */
+  open?: (item: Item) => unknown;
   tone?: 'money' | 'accent-text' | 'bad-text';
 }
 
@@ -27,13 +29,29 @@ export interface LabelRow<Item> {
     @for (row of rows(); track row) {
       <div class="pair">
         <span>{{ row.label }}</span>
-        <span [class]="row.tone">{{ textOf(row) }}</span>
+        @let text = textOf(row);
+        @if (row.open && record() && text !== (row.missing ?? missing())) {
+          <button type="button" class="link" (click)="open(row)">{{ text }}</button>
+        } @else {
+          <span [class]="row.tone">{{ text }}</span>
+        }
       </div>
     }
   `,
   styles: `
     :host {
       display: block;
+    }
+
+    /* The finger's target is higher than the text. */
+    .link {
+      position: relative;
+
+      &::after {
+        content: '';
+        position: absolute;
+        inset: -10px 0;
+      }
     }
 
     /* Short values stand two in a line, right behind their captions, where the phone is wide enough. */
@@ -56,6 +74,11 @@ export class LabelRows<Item extends object> {
   readonly rows = input.required<readonly LabelRow<Item>[]>();
   readonly record = input.required<Item | undefined>();
   readonly missing = input('-');
+
+  protected open({ open }: LabelRow<Item>) {
+    const item = this.record();
+    if (item) open?.(item);
+  }
 
   protected textOf({ key, as, codes, text, unit = '', missing = this.missing() }: LabelRow<Item>) {
     const item = this.record();

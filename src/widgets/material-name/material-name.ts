@@ -6,6 +6,7 @@ import { Icon } from '../icon/icon';
 export interface NamedMaterial {
   materialName?: string | null;
   itemNum?: number | string | null;
+  amount?: number | string | null;
 }
 
 /** The materials of a document on one line: the first one's name and, if there are more, a mark that lists them. */
@@ -17,6 +18,8 @@ export interface NamedMaterial {
 })
 export class MaterialName {
   readonly dataSource = input<readonly NamedMaterial[] | null>();
+  /** The field that says how much there is of each. */
+  readonly number = input<'itemNum' | 'amount'>('itemNum');
   protected readonly summary = computed(() => {
     const [first, ...others] = rowsIn(this.dataSource());
     return first ? `${first.materialName ?? ''}${others.length ? '...' : ''}` : '-';

@@ -12,8 +12,8 @@ import { FieldRow, FieldRows } from '../field-rows/field-rows';
 import { LoadFailed } from '../load-failed/load-failed';
 
 /**
- * A page that is a form, below its title: cards of lines, and the button that saves them once they are in order. The
- * page then closes and tells so, unless `saved` does something else.
+ * A page that is a form, below its title: cards of lines, whatever else stands between the tags, and the button that
+ * saves them once they are in order. The page then closes and tells so, unless `saved` does something else.
  */
 @Component({
   selector: 'app-record-form',
@@ -24,13 +24,19 @@ import { LoadFailed } from '../load-failed/load-failed';
         @for (rows of cards(); track $index) {
           <app-field-rows class="card" [form]="form()" [rows]="rows" />
         }
+        <ng-content />
       } @else if (record(); as record) {
         <app-load-failed [of]="record" />
       }
     </ion-content>
     @if (isReady()) {
       <ion-footer class="actions">
-        <button class="button primary" (click)="submit()">{{ button() }}</button>
+        @if (further(); as further) {
+          <button class="button" (click)="submit(save())">{{ button() }}</button>
+          <button class="button primary" (click)="submit(further.save)">{{ further.button }}</button>
+        } @else {
+          <button class="button primary" (click)="submit(save())">{{ button() }}</button>
+        }
       </ion-footer>
     }
   `,
@@ -47,6 +53,8 @@ export class RecordForm implements OnInit {
   readonly record = input<Loaded<object>>();
   readonly button = input('完成');
   readonly save = input.required<() => Observable<ReplyEnvelope>>();
+  /** A second way to save, which does more at once. */
+  readonly further = input<{ button: string; save: () => Observable<ReplyEnvelope> }>();
   readonly saved = input(() => {
     this.toasts.showInfo('C00002');
     void this.stack.pop();
@@ -68,9 +76,8 @@ export class RecordForm implements OnInit {
     this.record()?.load();
   }
 
-  protected submit() {
+  protected submit(save: () => Observable<ReplyEnvelope>) {
     if (!this.check.validate(this.form())) return;
-    const save = this.save();
     save().pipe(successful()).subscribe(this.saved());
   }
 }

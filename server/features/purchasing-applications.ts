@@ -1,0 +1,46 @@
+import type { PurchasingApplication } from '@/kit/erp-document';
+import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
+import { buyers } from '../materials';
+
+const docTypes = ['TEMPORARY_PURCHASE', 'PURCHASE_APPLICATION', 'TEMPORARY_PURCHASE', 'RESUPPLY_APPLICATION'];
+
+/** In every state of approval, and approved ones of which nothing, a part or all has arrived. */
+const states = [
+  { auditStatus: 0, docStatus: 0 },
+  { auditStatus: 1, docStatus: 0 },
+  { auditStatus: 2, docStatus: 0 },
+  { auditStatus: 1, docStatus: 1 },
+  { auditStatus: 5, docStatus: 0 },
+  { auditStatus: 1, docStatus: 2 },
+  { auditStatus: 3, docStatus: 0 },
+];
+
+export const purchasingApplications = Array.from({ length: 26 }, (_, place): PurchasingApplication => {
+  const state = states[place % states.length];
+  const lines = exampleLines(place);
+  return {
+    ...exampleHeader('CGSQ', place),
+    ...state,
+    docType: docTypes[place % docTypes.length],
+    purchaseUserName: buyers[place % buyers.length],
+    cost: totalOf(lines),
+    itemList: lines.map(({ quantity, cost, ...line }) => ({
+      ...line,
+      itemNum: quantity,
+      subCost: cost,
+      receivingNum: state?.docStatus === 2 ? quantity : state?.docStatus ? Math.floor(quantity / 2) : 0,
+    })),
+  };
+});
+
+keepDocuments('application', {
+  kind: 'CGSQ',
+  documents: purchasingApplications,
+  get: 'getApplication',
+  remove: 'deletes',
+  saves: {
+    add: { auditStatus: 0, docStatus: 0 },
+    edit: { auditStatus: 0 },
+    modify: { auditStatus: 3 },
+  },
+});

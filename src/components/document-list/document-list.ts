@@ -1,0 +1,37 @@
+import { Component, input, output } from '@angular/core';
+import { ErpDocument } from '@/kit/erp-document';
+import { PagedList } from '@/kit/paged-list';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { FilterButton } from '../filter-button/filter-button';
+import { SearchControl } from '../search-content/search-control';
+import { DocumentCard, DocumentLook } from './document-card';
+
+/** A page that lists documents. What stands between the tags ends the title bar, as a button for a new one does. */
+@Component({
+  selector: 'app-document-list',
+  imports: [DocumentCard, FilterButton, ListContent, PageHeader],
+  template: `
+    <ion-header [pageTitle]="pageTitle()">
+      <app-filter-button [list]="list()" [controls]="controls()" />
+      <ng-content />
+    </ion-header>
+    <ion-content [pagedList]="list()">
+      @for (document of list().rows(); track document.id) {
+        <app-document-card [document]="document" [look]="look()" (open)="open.emit(document)" />
+      }
+    </ion-content>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class DocumentList<Document extends ErpDocument, Fields extends object> {
+  readonly pageTitle = input.required<string>();
+  readonly list = input.required<PagedList<Document, Fields>>();
+  readonly controls = input.required<readonly SearchControl<Fields>[]>();
+  readonly look = input.required<DocumentLook<Document>>();
+  readonly open = output<Document>();
+}

@@ -1,0 +1,67 @@
+import { Component, OnInit, inject, input, output } from '@angular/core';
+import { FormBuilder } from '@angular/forms';
+import { EMPTY } from 'rxjs';
+import { CustomValidators } from '@/kit/custom-validators';
+import { AppliedLine } from '@/kit/erp-document';
+import { costOf } from '@/kit/money';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { RecordForm } from '@/widgets/record-form/record-form';
+import { materialRows } from './material-rows';
+
+const { required, integer } = CustomValidators;
+
+/** A modal page in which a line of an application is written: a material, and how much of it is asked for. */
+@Component({
+  selector: 'app-applied-line-form',
+  imports: [PageHeader, RecordForm],
+  template: `
+    <ion-header [pageTitle]="pageTitle()" />
+    <app-record-form button="保存" [cards]="cards" [form]="form" [save]="keep" />
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class AppliedLineForm implements OnInit {
+  readonly pageTitle = input.required<string>();
+  /** The line to be changed; without one a new one is written. */
+  readonly line = input.required<AppliedLine | undefined>();
+  readonly kept = output<AppliedLine>();
+
+  protected readonly form = inject(FormBuilder).group({
+    materialId: ['', required],
+    materialCode: '',
+    materialName: '',
+    models: '',
+    unitCode: '',
+    itemNum: ['' as number | string, [required, integer]],
+    price: null as number | string | null,
+    subCost: null as number | string | null,
+  });
+  protected readonly cards: FieldRow<AppliedLine>[][] = [
+    [
+      ...materialRows(this.form),
+      { key: 'itemNum', label: '申请数量', as: 'digits' },
+      { key: 'price', label: '单价', as: 'shown' },
+      { key: 'subCost', label: '小计', as: 'shown', text: () => String(this.cost()) },
+    ],
+  ];
+
+  ngOnInit() {
+    this.form.patchValue(this.line() ?? {});
+  }
+
+  /** The document that the line belongs to is saved by its own form. */
+  protected readonly keep = () => {
+    this.kept.emit({ ...this.form.getRawValue(), subCost: this.cost() });
+    return EMPTY;
+  };
+
+  private cost() {
+    const { itemNum, price } = this.form.getRawValue();
+    return costOf(itemNum, price);
+  }
+}

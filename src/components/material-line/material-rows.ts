@@ -1,0 +1,47 @@
+import { inject } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { ErpDocumentLine } from '@/kit/erp-document';
+import { PageStack } from '@/navigation/page-stack';
+import { DataDictService } from '@/providers/data-dict-service';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+
+type MaterialFields = Pick<ErpDocumentLine, 'materialId' | 'materialName' | 'unitCode'>;
+
+/**
+ * The rows of a form that say which material it is about. Picking one fills in whatever fields the form has of it;
+ * the id of the material is `materialId` there.
+ */
+export function materialRows(form: FormGroup): FieldRow<MaterialFields>[] {
+  const stack = inject(PageStack);
+  const dictionary = inject(DataDictService);
+  const pick = async () => {
+    const material = await stack.openModal('MaterialSelectPage', {});
+    if (!material) return;
+    // A picker that was confirmed without a choice takes the material away again.
+    form.patchValue({
+      materialId: material.id ?? null,
+      materialCode: material.materialCode ?? null,
+      materialName: material.materialName ?? null,
+      materialGenre: material.materialGenre ?? null,
+      materialTag: material.materialTag ?? null,
+      materialTypeId: material.materialTypeId ?? null,
+      materialTypeName: material.materialTypeName ?? null,
+      models: material.models ?? null,
+      unitCode: material.unitCode ?? null,
+      price: material.price ?? null,
+    });
+  };
+  return [
+    {
+      key: 'materialId',
+      label: '物料编码',
+      pick,
+      text: () => String(form.get('materialCode')?.value ?? ''),
+      placeholder: '请选择物料',
+      tip: '请选择物料',
+      replaceOnly: true,
+    },
+    { key: 'materialName', label: '物料名称', as: 'shown' },
+    { key: 'unitCode', label: '单位', as: 'shown', codes: () => dictionary.getDataDicts('UNITCODE') },
+  ];
+}

@@ -1,0 +1,115 @@
+import { Numbers, Texts, Times } from './record-fields';
+
+/** A line of a document: some quantity of one material. Each kind of document has a field of its own for the quantity. */
+export interface ErpDocumentLine
+  extends
+    Texts<'id' | 'mainId' | 'materialId' | 'materialCode' | 'materialName' | 'models' | 'unitCode' | 'token'>,
+    Numbers<'price' | 'subCost'> {}
+
+/** What every document about materials has, whichever way the materials go. */
+export interface ErpDocument<Line extends ErpDocumentLine = ErpDocumentLine>
+  extends
+    Texts<
+      | 'docCode'
+      | 'docType'
+      | 'remark'
+      | 'refDocType'
+      | 'refDocId'
+      | 'refDocCode'
+      | 'refDocName'
+      | 'enterpriseAdminId'
+      | 'parkId'
+      | 'createId'
+      | 'createName'
+      | 'updateId'
+      | 'updateName'
+      | 'token'
+      | 'excetionRecord'
+      | 'extStr'
+    >,
+    Times<'docDate' | 'auditTime' | 'createTime' | 'updateTime'>,
+    /** `auditStatus` is the approval, `docStatus` how far the materials have come. */
+    Numbers<'auditStatus' | 'docStatus' | 'cost' | 'delTag'> {
+  id: string;
+  itemList?: Line[] | null;
+}
+
+/** What the server writes into a document: a new one has nothing there yet. */
+export const unsaved = {
+  id: null,
+  docCode: null,
+  docStatus: null,
+  auditStatus: null,
+  auditTime: null,
+  refDocType: null,
+  refDocId: null,
+  refDocCode: null,
+  refDocName: null,
+  enterpriseAdminId: null,
+  parkId: null,
+  createId: null,
+  createName: null,
+  createTime: null,
+  updateId: null,
+  updateName: null,
+  updateTime: null,
+  token: null,
+  delTag: null,
+  excetionRecord: null,
+  extStr: null,
+} satisfies Partial<Record<keyof ErpDocument, null>>;
+
+/** A document as a form sends it. */
+export type Written<Document extends ErpDocument> = Omit<Document, 'id'> & { id: string | null };
+
+/** The material, as the master data has it. */
+export interface MaterialRecord
+  extends
+    Texts<
+      | 'materialCode'
+      | 'materialName'
+      | 'materialTypeId'
+      | 'materialTypeName'
+      | 'materialGenre'
+      | 'materialTag'
+      | 'models'
+      | 'unitCode'
+      | 'procurementCycle'
+      | 'purchaseUserId'
+      | 'purchaseUserName'
+      | 'remark'
+      | 'createId'
+      | 'createName'
+      | 'enterpriseAdminId'
+      | 'enterpriseId'
+      | 'parkId'
+    >,
+    Times<'createTime'>,
+    Numbers<'price'> {
+  id: string;
+}
+
+/** A line of an application, in which people ask for materials. */
+export interface AppliedLine extends ErpDocumentLine, Numbers<'itemNum'> {}
+
+/** A line of a purchasing application; `receivingNum` is how much has arrived. */
+export interface PurchasingLine
+  extends AppliedLine, Numbers<'receivingNum'>, Texts<'supplierId' | 'supplierName'> {}
+
+export interface PurchasingApplication
+  extends
+    ErpDocument<PurchasingLine>,
+    Texts<'materialTypeName' | 'purchaseUserName' | 'pickId'>,
+    Numbers<'itemNumTotal'> {}
+
+interface Rewriting {
+  label: string;
+  type: 'edit' | 'modify';
+}
+
+/** How a purchasing document can be written anew while materials are still to come: as rejected, or as approved. */
+export function rewritingOf({ auditStatus, docStatus }: ErpDocument): Rewriting | undefined {
+  if (String(docStatus) === '2') return undefined;
+  if (String(auditStatus) === '2') return { label: '编辑', type: 'edit' };
+  return String(auditStatus) === '1' ? { label: '变更', type: 'modify' } : undefined;
+}

@@ -1,0 +1,95 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { FormBuilder } from '@angular/forms';
+import { CustomValidators } from '@/kit/custom-validators';
+import { addMonths, dateText, today } from '@/kit/dates';
+import { AppliedLine, PurchasingApplication, PurchasingLine, unsaved } from '@/kit/erp-document';
+import { Loaded } from '@/kit/loaded';
+import { costOf, sumOf } from '@/kit/money';
+import { rowsIn, successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { DataDictService } from '@/providers/data-dict-service';
+import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
+import { DocumentLines } from '@/widgets/document-lines/document-lines';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { RecordForm } from '@/widgets/record-form/record-form';
+
+const { required, integer, everyLine } = CustomValidators;
+
+const ways = {
+  add: { title: '新增采购申请单', save: 'addPurchasingApply' },
+  edit: { title: '编辑采购申请单', save: 'editPurchasingApply' },
+  modify: { title: '变更采购申请单', save: 'modifyPurchasingApply' },
+} as const;
+
+/** Writes a purchasing application, or writes one anew. */
+@Component({
+  selector: 'page-purchasing-apply-add',
+  imports: [DocumentLines, PageHeader, RecordForm],
+  template: `
+    <ion-header [pageTitle]="way().title" />
+    <app-record-form button="保存" [cards]="cards" [form]="form" [record]="known()" [save]="save">
+      <app-document-lines [control]="form.controls.itemList" [look]="lines" [edit]="edit" [add]="add" />
+    </app-record-form>
+  `,
+})
+export class PurchasingApplyAddPage {
+  /** The application to be written anew, and in which way; without them a new one is made. */
+  readonly id = input<string>();
+  readonly type = input<'edit' | 'modify'>();
+  private readonly service = inject(PurchasingApplyService);
+  private readonly dictionary = inject(DataDictService);
+  private readonly stack = inject(PageStack);
+
+  protected readonly way = computed(() => ways[this.type() ?? 'add']);
+  private readonly application = new Loaded(
+    () => this.service.getPurchasingApplyDetail(this.id() ?? '').pipe(successful()),
+    this.id,
+  );
+  protected readonly known = computed(() => (this.type() ? this.application : undefined));
+
+  protected readonly form = inject(FormBuilder).nonNullable.group({
+    docDate: [today() as PurchasingApplication['docDate'], required],
+    remark: '' as PurchasingApplication['remark'],
+    itemList: [[] as readonly PurchasingLine[], everyLine<PurchasingLine>('itemNum', required, integer)],
+  });
+  protected readonly cards: FieldRow<PurchasingApplication>[][] = [
+    [
+      { key: 'docDate', label: '单据日期', as: 'day', max: () => addMonths(today(), 60) },
+      { key: 'remark', label: '备注', as: 'area' },
+    ],
+  ];
+  protected readonly lines: LinesLook<AppliedLine> = {
+    caption: '采购申请单明细',
+    rows: [
+      { label: '物料编码', key: 'materialCode' },
+      { label: '物料名称', key: 'materialName' },
+      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      { label: '申请数量', key: 'itemNum' },
+      { label: '单价', key: 'price' },
+      { label: '小计', key: 'subCost' },
+    ],
+    sums: [
+      { label: '总数量', of: ({ itemNum }) => itemNum },
+      { label: '合计', of: ({ itemNum, price }) => costOf(itemNum, price) },
+    ],
+  };
+
+  protected readonly edit = (line: AppliedLine) => this.stack.openModal('MaterialSelectNumberPage', { line });
+  protected readonly add = () => this.stack.openModal('MaterialSelectNumberPage', {});
+
+  protected readonly save = () => {
+    const { docDate, remark, itemList } = this.form.getRawValue();
+    const lines = rowsIn(itemList);
+    return this.service[this.way().save]({
+      ...unsaved,
+      docType: 'TEMPORARY_PURCHASE',
+      ...this.known()?.value(),
+      docDate: dateText(docDate),
+      remark,
+      itemList: [...lines],
+      cost: sumOf(lines, ({ itemNum, price }) => costOf(itemNum, price)),
+    });
+  };
+}

@@ -1,0 +1,86 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { DictConstants } from '@/kit/dict-constants';
+import { PurchasingApplication, PurchasingLine, rewritingOf } from '@/kit/erp-document';
+import { Loaded } from '@/kit/loaded';
+import { costOf } from '@/kit/money';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { DataDictService } from '@/providers/data-dict-service';
+import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
+import { removal } from '@/providers/removal';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { DocumentView } from '@/widgets/document-view/document-view';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { MenuItem } from '@/widgets/more-menu/more-menu';
+
+/** A purchasing application, and what its state lets people do with it. */
+@Component({
+  selector: 'page-purchasing-apply-detail',
+  imports: [DocumentView],
+  template: `
+    <app-document-view
+      pageTitle="查看采购申请单"
+      [document]="application"
+      [actions]="actions()"
+      [rows]="rows"
+      [lines]="lines"
+    />
+  `,
+})
+export class PurchasingApplyDetailPage {
+  readonly id = input('');
+  private readonly service = inject(PurchasingApplyService);
+  private readonly dictionary = inject(DataDictService);
+  private readonly stack = inject(PageStack);
+  private readonly remove = removal(
+    (id) => this.service.delPurchasingApply(id),
+    () => this.stack.pop(),
+  );
+
+  protected readonly application = new Loaded(
+    () => this.service.getPurchasingApplyDetail(this.id()).pipe(successful()),
+    this.id,
+  );
+  protected readonly actions = computed((): MenuItem[] => {
+    const application = this.application.value();
+    if (!application) return [];
+    const { id, auditStatus, docStatus } = application;
+    const rewriting = rewritingOf(application);
+    if (rewriting) {
+      const { label, type } = rewriting;
+      return [{ label, act: () => this.stack.push('PurchasingApplyAddPage', { id, type }) }];
+    }
+    const isWithdrawn = String(auditStatus) === '5' && String(docStatus) !== '2';
+    return isWithdrawn ? [{ label: '删除', act: () => this.remove(id) }] : [];
+  });
+  protected readonly rows: LabelRow<PurchasingApplication>[] = [
+    { label: '单据日期', key: 'docDate', as: 'day' },
+    { label: '单据类型', key: 'docType', codes: DictConstants.docTypeArr },
+    { label: '申请人', key: 'createName' },
+    { label: '提交时间', key: 'createTime', as: 'time' },
+    { label: '采购负责人', key: 'purchaseUserName' },
+    { label: '备注', key: 'remark' },
+  ];
+  protected readonly lines: LinesLook<PurchasingLine> = {
+    caption: '采购申请单明细',
+    rows: [
+      { label: '物料编码', key: 'materialCode' },
+      { label: '物料名称', key: 'materialName' },
+      { label: '申请数量', key: 'itemNum' },
+      { label: '到货数量', key: 'receivingNum' },
+    ],
+    folded: [
+      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      { label: '单价', key: 'price' },
+      { label: '小计', key: 'subCost' },
+    ],
+    sums: [
+      { label: '总数量', of: ({ itemNum }) => itemNum },
+      { label: '合计', of: ({ itemNum, price }) => costOf(itemNum, price) },
+    ],
+  };
+
+  ionViewWillEnter() {
+    this.application.load();
+  }
+}

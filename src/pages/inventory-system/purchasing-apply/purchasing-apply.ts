@@ -1,0 +1,56 @@
+import { Component, inject } from '@angular/core';
+import { DocumentLook } from '@/components/document-list/document-card';
+import { DocumentList } from '@/components/document-list/document-list';
+import { SearchControl } from '@/components/search-content/search-control';
+import { DictConstants } from '@/kit/dict-constants';
+import { PurchasingApplication } from '@/kit/erp-document';
+import { PagedList } from '@/kit/paged-list';
+import { PageStack } from '@/navigation/page-stack';
+import { PurchasingApplyService, PurchasingFilter } from '@/providers/purchasing-apply-service';
+import { Icon } from '@/widgets/icon/icon';
+
+const { auditStatusArr, docStatusArr, docTypeArr } = DictConstants;
+
+/** The applications to buy materials. */
+@Component({
+  selector: 'page-purchasing-apply',
+  imports: [DocumentList, Icon],
+  template: `
+    <app-document-list
+      pageTitle="采购申请单"
+      [list]="list"
+      [controls]="controls"
+      [look]="look"
+      (open)="stack.push('PurchasingApplyDetailPage', { id: $event.id })"
+    >
+      <button class="icon-button" aria-label="新增" (click)="stack.push('PurchasingApplyAddPage')">
+        <app-icon name="icon-xinzeng" />
+      </button>
+    </app-document-list>
+  `,
+})
+export class PurchasingApplyPage {
+  private readonly service = inject(PurchasingApplyService);
+  protected readonly stack = inject(PageStack);
+
+  protected readonly list = new PagedList<PurchasingApplication, PurchasingFilter>(
+    (page, filter) => this.service.getPurchasingApplyList(page, filter),
+    { filter: { auditStatus: null, docCodes: null, timeFrom: null, timeTo: null } },
+  );
+  protected readonly controls: SearchControl<PurchasingFilter>[] = [
+    { text: '单据编号', type: 'text', key: 'docCodes' },
+    { text: '单据日期', type: 'rangepicker' },
+    { text: '审批状态', type: 'selectonly', key: 'auditStatus', options: auditStatusArr },
+  ];
+  protected readonly look: DocumentLook<PurchasingApplication> = {
+    rows: [
+      { label: '单据类型', key: 'docType', codes: docTypeArr },
+      { label: '单据日期', key: 'docDate', as: 'day' },
+      { label: '单据状态', key: 'docStatus', codes: docStatusArr },
+    ],
+  };
+
+  ionViewWillEnter() {
+    this.list.refresh();
+  }
+}

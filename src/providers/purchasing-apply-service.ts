@@ -1,0 +1,51 @@
+import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { PurchasingApplication, Written } from '@/kit/erp-document';
+import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { ServerCalls } from './server-calls';
+
+export interface PurchasingFilter {
+  docCodes: string;
+  timeFrom: string;
+  timeTo: string;
+  auditStatus: number;
+}
+
+/** The applications to buy materials, whichever page they were raised on. */
+@Injectable({ providedIn: 'root' })
+export class PurchasingApplyService {
+  private readonly applications = new ServerCalls('SYSTEM_ERP', 'application/');
+
+  getPurchasingApplyList(page: PageRequest, filter: FilterMap<PurchasingFilter>) {
+    const { timeFrom = null, timeTo = null } = filter;
+    return this.applications.post<ListReply<PurchasingApplication>>('list', {
+      ...page,
+      sort: 'docDate',
+      dir: 'DESC',
+      map: { ...filter, rangeDate: [timeFrom, timeTo] },
+    });
+  }
+
+  getPurchasingApplyDetail(id: string) {
+    return this.applications.get<PurchasingApplication>('getApplication', { id });
+  }
+
+  addPurchasingApply(application: Written<PurchasingApplication>) {
+    return this.applications.post('add', application);
+  }
+
+  /** Sends in anew what was rejected. */
+  editPurchasingApply(application: Written<PurchasingApplication>) {
+    return this.applications.post('edit', application);
+  }
+
+  /** Asks for a change of what was approved. */
+  modifyPurchasingApply(application: Written<PurchasingApplication>) {
+    return this.applications.post('modify', application);
+  }
+
+  /** Gives whether the application is gone. */
+  delPurchasingApply(ids: string) {
+    return this.applications.get<number>('deletes', { ids }).pipe(map(({ object }) => object === 0));
+  }
+}

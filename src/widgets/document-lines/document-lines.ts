@@ -1,0 +1,41 @@
+import { Component, computed, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import { startWith, switchMap } from 'rxjs';
+import { rowsIn } from '@/kit/replies';
+import { EditableLines } from '../editable-lines/editable-lines';
+import { LinesLook, sumsText } from './lines-look';
+
+/** The lines of a document as a field of its form. The editors that the page opens give a line, or nothing. */
+@Component({
+  selector: 'app-document-lines',
+  imports: [EditableLines],
+  template: `
+    <app-editable-lines
+      [caption]="look().caption"
+      [lines]="lines()"
+      (linesChange)="control().setValue($event)"
+      [rows]="look().rows"
+      [folded]="look().folded"
+      [edit]="edit()"
+      [add]="add()"
+    >
+      <small>{{ sums() }}</small>
+    </app-editable-lines>
+  `,
+})
+export class DocumentLines<Line extends object> {
+  readonly control = input.required<FormControl<readonly Line[]>>();
+  readonly look = input.required<LinesLook<Line>>();
+  readonly edit = input.required<(line: Line) => Promise<Partial<Line> | undefined>>();
+  /** Left out where the lines are given. */
+  readonly add = input<() => Promise<Line | undefined>>();
+
+  private readonly value = toSignal(
+    toObservable(this.control).pipe(
+      switchMap((control) => control.valueChanges.pipe(startWith(control.value))),
+    ),
+  );
+  protected readonly lines = computed(() => rowsIn(this.value()));
+  protected readonly sums = computed(() => sumsText(this.look(), this.lines()));
+}

@@ -1,0 +1,16 @@
+import { Amount, sumOf } from '@/kit/money';
+import { rowsIn } from '@/kit/replies';
+import { LabelRow } from '../label-rows/label-rows';
+
+/** How the lines of a document are shown. */
+export interface LinesLook<Line> {
+  caption: string;
+  rows: readonly LabelRow<Line>[];
+  /** Further rows, which an arrow unfolds. */
+  folded?: readonly LabelRow<Line>[];
+  /** What the lines come to: each sum stands beside the caption. */
+  sums: readonly { label: string; of: (line: Line) => Amount }[];
+}
+
+export const sumsText = <Line>({ sums }: LinesLook<Line>, lines: readonly Line[] | null | undefined) =>
+  sums.map(({ label, of }) => `${label}：${sumOf(rowsIn(lines), of)}`).join('　');
