@@ -52,11 +52,13 @@ interface Kind<Document> {
   /** The letters that the numbers of these documents begin with. */
   kind: string;
   documents: Document[];
-  /** The name of the call that gives one document, and of the one that deletes one. */
+  /** The name of the call that gives one document, and of the one that deletes one, if any. */
   get: string;
-  remove: string;
+  remove?: string;
   /** The calls that are sent a whole document, and the state in which each leaves it. */
   saves: Record<string, Partial<Document>>;
+  /** What else a save does, as to the stock. */
+  saved?: (document: Document, call: string) => void;
 }
 
 interface DocumentFilter {
@@ -76,7 +78,7 @@ const isSame = (code: unknown, wanted: unknown) => String(code) === String(wante
 /** Answers the calls that every kind of document has, at the part of the server that is its own. */
 export function keepDocuments<Line extends ErpDocumentLine, Document extends ErpDocument<Line>>(
   part: string,
-  { kind, documents, get, remove, saves }: Kind<Document>,
+  { kind, documents, get, remove, saves, saved }: Kind<Document>,
 ) {
   kept.push(documents);
   const find = (id: string | null | undefined) => documents.find((document) => document.id === id);
@@ -98,12 +100,13 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
 
   on(`GET rest/erp/${part}/${get}`, ({ query }) => find(query['id']));
 
-  on(`GET rest/erp/${part}/${remove}`, ({ query }) => {
-    const document = find(query['ids'] || query['id']);
-    if (!document) throw new Refusal('单据不存在或已被删除');
-    documents.splice(documents.indexOf(document), 1);
-    return 0;
-  });
+  if (remove)
+    on(`GET rest/erp/${part}/${remove}`, ({ query }) => {
+      const document = find(query['ids'] || query['id']);
+      if (!document) throw new Refusal('单据不存在或已被删除');
+      documents.splice(documents.indexOf(document), 1);
+      return 0;
+    });
 
   for (const [call, state] of Object.entries(saves))
     on<Document>(`POST rest/erp/${part}/${call}`, ({ body, user }) => {
@@ -122,7 +125,8 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
         id: line.id || `${document.id}-${place}-${Date.now()}`,
         mainId: document.id,
       }));
-      if (!known) documents.unshift(document);
+      if (!known) documents.push(document);
+      saved?.(document, call);
     });
 }
 

@@ -1,4 +1,4 @@
-import type { MaterialRecord } from '@/kit/erp-document';
+import type { AppliedLine, MaterialRecord, StockRecord } from '@/kit/erp-document';
 import { day } from './clock';
 
 /** Each category with its materials: name, model, unit, price, and the genre where that is not the usual one. */
@@ -69,3 +69,48 @@ export const materials = Object.entries(shelves).flatMap(([materialTypeName, row
     };
   }),
 );
+
+export const warehouses = [
+  ['滨江总仓', '林晓婷', '滨江创新产业园 1 幢 101 室'],
+  ['三号楼备件间', '周文博', '滨江创新产业园 3 幢地下一层 B103'],
+  [
+    '钱塘智慧谷二期临时周转仓（含危化品专柜，进出需双人登记）',
+    '欧阳静怡',
+    '钱塘新区科技大道 188 号钱塘智慧谷二期 6 号楼西侧裙房一层东门',
+  ],
+  ['行政用品间', null, null],
+].map(([stockName, managerUserName, address], place) => ({
+  id: `warehouse-${place + 1}`,
+  stockName,
+  managerUserName,
+  address,
+}));
+
+/** What each warehouse holds; not every warehouse has every material. */
+export const stock = materials.flatMap((material, place) =>
+  warehouses
+    .filter((_, index) => index === 0 || (place + index) % 3 === 0)
+    .map(({ id: stockId, ...warehouse }, index): StockRecord & { currentNum: number } => ({
+      id: `stock-${String(place + 1).padStart(2, '0')}-${index + 1}`,
+      materialId: material.id,
+      materialCode: material.materialCode,
+      materialName: material.materialName,
+      models: material.models,
+      unitCode: material.unitCode,
+      typeId: material.materialTypeId,
+      typeName: material.materialTypeName,
+      price: material.price,
+      stockId,
+      ...warehouse,
+      initialNum: 40,
+      currentNum: (place * 7 + index * 13) % 60,
+      minNum: 10,
+      maxNum: 200,
+    })),
+);
+
+/** Puts the materials of a line into its warehouse, or takes them out with a `direction` of -1. */
+export function book({ materialId, itemNum }: AppliedLine, stockId: unknown, direction: 1 | -1) {
+  const held = stock.find((record) => record.materialId === materialId && record.stockId === stockId);
+  if (held) held.currentNum += direction * Number(itemNum);
+}

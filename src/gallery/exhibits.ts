@@ -3,6 +3,7 @@ import { Type } from '@angular/core';
 /** What the gallery shows, each at its name: "gallery/#phone". A new one is a component and a line here. */
 export const exhibits: Record<string, () => Promise<Type<unknown>>> = {
   details: () => import('./details').then((m) => m.DetailsExhibit),
+  documents: () => import('./documents').then((m) => m.DocumentsExhibit),
   forms: () => import('./forms').then((m) => m.FormsExhibit),
   frame: () => import('./frame').then((m) => m.FrameExhibit),
   lists: () => import('./lists').then((m) => m.ListsExhibit),

@@ -1,7 +1,8 @@
-import { FormControl, ValidatorFn } from '@angular/forms';
+import { FormControl, ValidatorFn, Validators } from '@angular/forms';
 import { CustomValidators } from './custom-validators';
 
-const { naturalNum, money, idnum, bankcard, integer, nspecial, number, phone, socialCode } = CustomValidators;
+const { naturalNum, money, idnum, bankcard, integer, nspecial, number, phone, socialCode, everyLine } =
+  CustomValidators;
 
 describe('CustomValidators', () => {
   it.each<[string, ValidatorFn, accepted: unknown[], refused: unknown[]]>([
@@ -26,6 +27,18 @@ describe('CustomValidators', () => {
       bankcard,
       ['6222020200112233', '6222020200112233445', ' - '],
       ['62220202001122334', '6222 0202 0011 2233'],
+    ],
+    [
+      'required',
+      everyLine<{ amount: unknown }>('amount', Validators.required, integer),
+      [[], null, [{ amount: 1 }, { amount: '2' }]],
+      [[{ amount: 1 }, { amount: '' }], [{}]],
+    ],
+    [
+      'integer',
+      everyLine<{ amount: unknown }>('amount', Validators.required, integer),
+      [[{ amount: 1 }]],
+      [[{ amount: 1 }, { amount: '2.5' }]],
     ],
     ['integer', integer, ['7', '+7', 0], ['07', '0', '2.5', '-1']],
     ['nspecial', nspecial, ['A座1层'], ['A座 1层', 'A-1']],

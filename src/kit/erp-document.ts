@@ -1,4 +1,5 @@
 import { Numbers, Texts, Times } from './record-fields';
+import { FilterMap, PageRequest } from './replies';
 
 /** A line of a document: some quantity of one material. Each kind of document has a field of its own for the quantity. */
 export interface ErpDocumentLine
@@ -62,6 +63,19 @@ export const unsaved = {
 /** A document as a form sends it. */
 export type Written<Document extends ErpDocument> = Omit<Document, 'id'> & { id: string | null };
 
+interface Period {
+  timeFrom: string;
+  timeTo: string;
+}
+
+/** Asks for a page of documents, the newest first. */
+export const newestFirst = <Fields extends Period>(page: PageRequest, filter: FilterMap<Fields>) => ({
+  ...page,
+  sort: 'docDate',
+  dir: 'DESC',
+  map: { ...filter, rangeDate: [filter.timeFrom ?? null, filter.timeTo ?? null] },
+});
+
 /** The material, as the master data has it. */
 export interface MaterialRecord
   extends
@@ -86,6 +100,35 @@ export interface MaterialRecord
     >,
     Times<'createTime'>,
     Numbers<'price'> {
+  id: string;
+}
+
+/** What a document's line takes over of the material that was picked for it. */
+export type MaterialOfLine = Texts<'materialGenre' | 'materialTag' | 'materialTypeId' | 'materialTypeName'>;
+
+/** One material in one warehouse. */
+export interface StockRecord
+  extends
+    Texts<
+      | 'materialId'
+      | 'materialCode'
+      | 'materialName'
+      | 'models'
+      | 'unitCode'
+      | 'typeId'
+      | 'typeName'
+      | 'stockId'
+      | 'stockName'
+      | 'managerUserName'
+      | 'address'
+      | 'enterpriseAdminId'
+      | 'enterpriseId'
+      | 'parkId'
+      | 'excetionRecord'
+      | 'extStr'
+      | 'token'
+    >,
+    Numbers<'initialNum' | 'currentNum' | 'minNum' | 'maxNum' | 'price' | 'delTag'> {
   id: string;
 }
 

@@ -1,4 +1,15 @@
-import { minus, moneyText, plus, roundBinary, roundDecimal, times, toThousands, typedAmount } from './money';
+import {
+  costOf,
+  minus,
+  moneyText,
+  plus,
+  roundBinary,
+  roundDecimal,
+  sumOf,
+  times,
+  toThousands,
+  typedAmount,
+} from './money';
 
 describe('money', () => {
   it.each([
@@ -43,6 +54,18 @@ describe('money', () => {
     [times(1.1, 1.1), 1.21],
   ])('reckons as on paper: %d', (result, expected) => {
     expect(result).toBe(expected);
+  });
+
+  it('adds up lines whose figures come as numbers, as texts or not at all', () => {
+    const lines = [
+      { quantity: '3', price: 0.1 },
+      { quantity: 7, price: '1.335' },
+      { quantity: null, price: 5 },
+      { quantity: 'x', price: 5 },
+    ];
+    expect(sumOf(lines, ({ quantity }) => quantity)).toBe(10);
+    expect(sumOf(lines, ({ quantity, price }) => costOf(quantity, price))).toBe(9.645);
+    expect(sumOf([], () => 1)).toBe(0);
   });
 
   it.each([

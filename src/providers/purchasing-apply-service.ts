@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { PurchasingApplication, Written } from '@/kit/erp-document';
+import { PurchasingApplication, Written, newestFirst } from '@/kit/erp-document';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
@@ -17,13 +17,7 @@ export class PurchasingApplyService {
   private readonly applications = new ServerCalls('SYSTEM_ERP', 'application/');
 
   getPurchasingApplyList(page: PageRequest, filter: FilterMap<PurchasingFilter>) {
-    const { timeFrom = null, timeTo = null } = filter;
-    return this.applications.post<ListReply<PurchasingApplication>>('list', {
-      ...page,
-      sort: 'docDate',
-      dir: 'DESC',
-      map: { ...filter, rangeDate: [timeFrom, timeTo] },
-    });
+    return this.applications.post<ListReply<PurchasingApplication>>('list', newestFirst(page, filter));
   }
 
   getPurchasingApplyDetail(id: string) {

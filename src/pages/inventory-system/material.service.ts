@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { MaterialRecord } from '@/kit/erp-document';
+import { MaterialRecord, PurchasingLine } from '@/kit/erp-document';
+import { Numbers, Texts, Times } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -7,6 +8,30 @@ export type MaterialFilter = Record<
   'materialName' | 'materialCode' | 'materialTypeName' | 'purchaseUserName',
   string
 >;
+
+export interface WarehouseRecord extends Texts<'stockName' | 'managerUserName' | 'address'> {
+  id: string;
+}
+
+export interface SupplierContact extends Texts<'name' | 'phone' | 'qqWechatOrEmail'> {
+  /** Whether this is the one to ask first. */
+  contactsStatus?: boolean | null;
+}
+
+/** Who materials are bought from; the pages speak of a channel. */
+export interface SupplierRecord
+  extends
+    Texts<'supplierName' | 'taxpayerIdentificationNumber' | 'depositBank' | 'bankNumber' | 'remark'>,
+    /** In percent. */
+    Numbers<'vatTaxRate'> {
+  id: string;
+  supplierItemList?: SupplierContact[] | null;
+}
+
+/** What was asked for and paid earlier: a line of a purchasing application with the day of its document. */
+export interface ApplicationItem extends PurchasingLine, Times<'docDate'> {
+  id: string;
+}
 
 /** The master data that documents are made of. */
 @Injectable({ providedIn: 'root' })
@@ -19,5 +44,35 @@ export class MaterialService {
       { ...page, sort: 'id', dir: 'DESC', map },
       silent,
     );
+  }
+
+  getSupplier(page: PageRequest) {
+    return this.erp.post<ListReply<SupplierRecord>>('supplier/list', {
+      ...page,
+      sort: 'createTime',
+      dir: 'DESC',
+      map: {},
+    });
+  }
+
+  addSupplier(supplier: Omit<SupplierRecord, 'id'>) {
+    return this.erp.post('supplier/addSupplier', supplier);
+  }
+
+  listWareHouse() {
+    return this.erp.get<WarehouseRecord[]>('warehouse/queryList');
+  }
+
+  getPrice(page: PageRequest, map: FilterMap<Record<'materialCode' | 'startTime' | 'endTime', string>>) {
+    return this.erp.post<ListReply<ApplicationItem>>('applicationItem/list', {
+      ...page,
+      sort: 'docDate',
+      dir: 'DESC',
+      map,
+    });
+  }
+
+  getPriceDetail(id: string) {
+    return this.erp.get<ApplicationItem>('applicationItem/get', { id });
   }
 }

@@ -31,7 +31,7 @@ export interface LabelRow<Item> {
         <span>{{ row.label }}</span>
         @let text = textOf(row);
         @if (row.open && record() && text !== (row.missing ?? missing())) {
-          <button type="button" class="link" (click)="open(row)">{{ text }}</button>
+          <button type="button" class="link accent-text" (click)="open(row)">{{ text }}</button>
         } @else {
           <span [class]="row.tone">{{ text }}</span>
         }

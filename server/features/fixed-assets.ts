@@ -1,0 +1,100 @@
+import type {
+  AssetForm,
+  FixedAssetCard,
+  ReceiptItem,
+} from '@/pages/warehouse/fixed-assets/fixed-assets.service';
+import { day, dayFromToday } from '../clock';
+import { materials } from '../materials';
+import { Filter, Refusal, on, pageOf } from '../platform';
+import { storageOrders } from './storage-orders';
+
+const fixed = materials.filter(({ materialGenre }) => materialGenre === 'FIXED');
+
+const cards = Array.from({ length: 25 }, (_, place): FixedAssetCard => {
+  const material = fixed[place % fixed.length];
+  return {
+    id: `asset-${place + 1}`,
+    fixedCode: `2026${String(place + 1).padStart(5, '0')}`,
+    fixedName: material?.materialName,
+    fixedType: 'FIXED',
+    model: material?.models,
+    configuration: place % 3 ? null : '含原装电源、保护套与三年上门服务卡',
+    produceDate: dayFromToday(-place * 20 - 5),
+    useLife: '5',
+    unitPrice: material?.price,
+    number: 1,
+    totalPrice: material?.price,
+    warrantyTime: place % 4 ? '3 年' : null,
+    materialId: material?.id,
+    stockId: 'warehouse-1',
+    registerDate: Date.now() - place * 12 * day,
+    registerName: '林晓婷',
+    belongDeptName: place % 5 ? '产品研发中心' : null,
+    belongStaffName: place % 5 ? '陈雨' : null,
+    createTime: Date.now() - place * 12 * day,
+  };
+});
+
+on<Filter<Partial<Record<'fixedCode' | 'fixedName', string>>>>('POST rest/erp/fixedAssets/list', ({ body }) =>
+  pageOf(
+    cards.filter(
+      ({ fixedCode, fixedName }) =>
+        (fixedCode ?? '').includes(body.map?.fixedCode ?? '') &&
+        (fixedName ?? '').includes(body.map?.fixedName ?? ''),
+    ),
+    body,
+  ),
+);
+
+const refuseKnown = (card: AssetForm, id?: string) => {
+  if (cards.some((other) => other.fixedCode === card.fixedCode && other.id !== id))
+    throw new Refusal('资产编码已存在');
+};
+
+on<FixedAssetCard>('POST rest/erp/fixedAssets/edit', ({ body }) => {
+  refuseKnown(body, body.id);
+  Object.assign(cards.find(({ id }) => id === body.id) ?? {}, body);
+});
+
+/** How many cards each line has that came into stock. */
+const registered = new Map<string, number>();
+
+on<AssetForm & { receiptItemId: string }>('POST rest/erp/fixedAssets/add', ({ body, user }) => {
+  refuseKnown(body);
+  registered.set(body.receiptItemId, (registered.get(body.receiptItemId) ?? 0) + 1);
+  cards.unshift({
+    ...body,
+    id: `asset-${Date.now()}`,
+    fixedType: 'FIXED',
+    registerDate: Date.now(),
+    registerName: user.record.userAccount,
+    createTime: Date.now(),
+  });
+});
+
+on<Filter>('POST rest/erp/receiptItem/list', ({ body }) => {
+  const waiting = storageOrders
+    .filter(({ docStatus }) => docStatus === '1')
+    .flatMap(({ docCode, createTime, itemList }) =>
+      (itemList ?? [])
+        .filter(({ materialId }) => fixed.some(({ id }) => id === materialId))
+        .map((line): ReceiptItem & { createTime: unknown } => ({
+          id: `${docCode}-${line.id}`,
+          docCode,
+          materialId: line.materialId,
+          materialCode: line.materialCode,
+          materialName: line.materialName,
+          models: line.models,
+          price: line.price,
+          stockId: line.stockId,
+          stockName: line.stockName,
+          itemNum: line.itemNum,
+          recordNum: registered.get(`${docCode}-${line.id}`) ?? 0,
+          createTime,
+        })),
+    );
+  return pageOf(
+    waiting.filter(({ itemNum, recordNum }) => Number(recordNum) < Number(itemNum)),
+    body,
+  );
+});

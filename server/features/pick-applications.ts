@@ -1,0 +1,53 @@
+import type { PickApplication } from '@/pages/out-of-store/pick-application.service';
+import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
+import { on } from '../platform';
+
+const useWays = ['OFFICE', 'REPAIR', 'PROJECT', 'WELFARE', 'OTHER'];
+const states = [
+  { auditStatus: 1, docStatus: '0' },
+  { auditStatus: 0, docStatus: '0' },
+  { auditStatus: 1, docStatus: '1' },
+  { auditStatus: 2, docStatus: '0' },
+  { auditStatus: 1, docStatus: '2' },
+  { auditStatus: 3, docStatus: '0' },
+  { auditStatus: 1, docStatus: '0' },
+  { auditStatus: 5, docStatus: '0' },
+];
+
+export const pickApplications = Array.from({ length: 32 }, (_, place): PickApplication => {
+  const state = states[place % states.length];
+  const lines = exampleLines(place + 4);
+  return {
+    ...exampleHeader('LY', place),
+    ...state,
+    docType: 'PICK_PRODUCE',
+    useWayCode: useWays[place % useWays.length],
+    cost: totalOf(lines),
+    itemNumTotal: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+    itemList: lines.map(({ quantity, cost, ...line }) => ({
+      ...line,
+      itemNum: quantity,
+      applyNum: state?.auditStatus === 1 ? quantity + 1 : null,
+      pickedNum:
+        state?.docStatus === '2' ? quantity : state?.docStatus === '1' ? Math.floor(quantity / 2) : 0,
+      subCost: cost,
+    })),
+  };
+});
+
+keepDocuments('pick', {
+  kind: 'LY',
+  documents: pickApplications,
+  get: 'get',
+  remove: 'deletes',
+  saves: {
+    add: { auditStatus: 0, docStatus: '0' },
+    edit: { auditStatus: 0 },
+    modify: { auditStatus: 3 },
+  },
+});
+
+on(
+  'GET rest/erp/pickItem/queryList',
+  ({ query }) => pickApplications.find(({ id }) => id === query['mainId'])?.itemList,
+);

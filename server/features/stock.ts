@@ -1,0 +1,62 @@
+import type { StockRecord } from '@/kit/erp-document';
+import type {
+  MaterialCategoryNode,
+  StockFilter,
+} from '@/pages/warehouse/current-inventory/inventory.service';
+import { materials, stock } from '../materials';
+import { Filter, Refusal, on, pageOf } from '../platform';
+
+on<Filter<Partial<StockFilter>>>('POST rest/erp/inventory/list', ({ body }) => {
+  const wanted = Object.entries(body.map ?? {}) as [keyof StockFilter, string | null][];
+  return pageOf(
+    stock.filter((record) => wanted.every(([field, text]) => (record[field] ?? '').includes(text ?? ''))),
+    body,
+  );
+});
+
+on<Filter<{ materialId: string }>>('POST rest/erp/inventory/findCurrentStockListPost', ({ body }) =>
+  pageOf(
+    stock.filter(({ materialId }) => materialId === body.map?.materialId),
+    body,
+  ),
+);
+
+on('GET rest/erp/inventory/getInventoryByMap', ({ query }) =>
+  stock.find(({ materialId, stockId }) => materialId === query['materialId'] && stockId === query['stockId']),
+);
+
+on<StockRecord>('POST rest/erp/inventory/add', ({ body }) => {
+  if (stock.some(({ materialId, stockId }) => materialId === body.materialId && stockId === body.stockId))
+    throw new Refusal('该仓库已有此物料的库存记录');
+  stock.push({ ...body, id: `stock-${Date.now()}`, currentNum: Number(body.currentNum) });
+});
+
+on<StockRecord>('POST rest/erp/inventory/edit', ({ body }) => {
+  const known = stock.find(({ id }) => id === body.id);
+  if (!known) throw new Refusal('库存记录不存在');
+  Object.assign(known, body, { currentNum: Number(body.currentNum) });
+});
+
+const shelves = new Map(
+  materials.map(({ materialTypeId, materialTypeName }) => [materialTypeId, materialTypeName]),
+);
+const category = (id: string, typeName: string, ...materialTypeItem: MaterialCategoryNode[]) => ({
+  id,
+  typeName,
+  materialTypeItem,
+});
+const leaves = [...shelves].map(([id, typeName]) => category(id ?? '', typeName ?? ''));
+
+/** The categories that materials belong to, some of them below others, and one that holds nothing. */
+const tree = [
+  category('category-office', '办公类', ...leaves.slice(0, 2), ...leaves.slice(4, 5)),
+  category('category-upkeep', '物业维保类', ...leaves.slice(2, 4), category('category-empty', '绿化养护')),
+  ...leaves.slice(5),
+];
+const withId = (nodes: MaterialCategoryNode[], id: string): MaterialCategoryNode | undefined =>
+  nodes.find((node) => node.id === id) ??
+  nodes.map(({ materialTypeItem }) => withId(materialTypeItem ?? [], id)).find(Boolean);
+
+on('GET rest/erp/materialType/getTypeTree', ({ query }) =>
+  query['parentId'] === 'null' ? tree : withId(tree, query['parentId'] ?? '')?.materialTypeItem,
+);

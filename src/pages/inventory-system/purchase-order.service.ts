@@ -1,0 +1,64 @@
+import { Injectable } from '@angular/core';
+import { ErpDocument, ErpDocumentLine, Written, newestFirst } from '@/kit/erp-document';
+import { Numbers, Texts, Times } from '@/kit/record-fields';
+import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
+
+/** A line of an order; `rate` is the tax in percent, `priceRate` the price and `total` the line's cost with it. */
+export interface PurchaseOrderLine
+  extends
+    ErpDocumentLine,
+    Numbers<'amount' | 'rate' | 'priceRate' | 'total' | 'receivingNum' | 'priceYH'>,
+    Texts<'remark' | 'supplierId'> {}
+
+/** An order to a supplier: materials to "buy", or to be "returned". */
+export interface PurchaseOrder
+  extends
+    ErpDocument<PurchaseOrderLine>,
+    Texts<'supplierId' | 'supplierName'>,
+    Times<'deliveryDate'>,
+    Numbers<'preferentialMoney' | 'preferentialRate' | 'preferentialedMoney'> {}
+
+export interface PurchaseOrderFilter {
+  docCode: string;
+  timeFrom: string;
+  timeTo: string;
+  auditStatus: number;
+}
+
+/** Which steps the company has between an order and the warehouse. */
+export interface StockProcessSetting {
+  applicationSwitch: boolean;
+  receivingSwitch: boolean;
+}
+
+@Injectable({ providedIn: 'root' })
+export class PurchaseOrderService {
+  private readonly erp = new ServerCalls('SYSTEM_ERP');
+  private readonly orders = new ServerCalls('SYSTEM_ERP', 'purchaseOrder/');
+
+  getPurchaseOrderList(page: PageRequest, filter: FilterMap<PurchaseOrderFilter>) {
+    return this.orders.post<ListReply<PurchaseOrder>>('list', newestFirst(page, filter));
+  }
+
+  getPurchaseOrder(id: string) {
+    return this.orders.get<PurchaseOrder>('getPurchaseOrder', { id });
+  }
+
+  addPurchaseOrder(order: Written<PurchaseOrder>) {
+    return this.orders.post('add', order);
+  }
+
+  editPurchaseOrder(order: Written<PurchaseOrder>) {
+    return this.orders.post('edit', order);
+  }
+
+  modifyPurchaseOrder(order: Written<PurchaseOrder>) {
+    return this.orders.post('modify', order);
+  }
+
+  /** The settings come as JSON in a text of the reply. */
+  getProcessSetting() {
+    return this.erp.get<{ setting: string | null }>('stockProcessSetting/getProcessSetting');
+  }
+}

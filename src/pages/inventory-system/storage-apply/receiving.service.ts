@@ -1,0 +1,87 @@
+import { Injectable } from '@angular/core';
+import { AppliedLine, ErpDocument, Written, newestFirst } from '@/kit/erp-document';
+import { Numbers, Texts, Times } from '@/kit/record-fields';
+import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
+import { PurchaseOrder, PurchaseOrderLine } from '../purchase-order.service';
+
+/** How much of a purchase order's line has arrived: `itemNum` with this application, `receiptNum` of it in stock. */
+export interface StorageApplicationLine
+  extends
+    AppliedLine,
+    Texts<'refDocItemId' | 'excetionRecord' | 'extStr' | 'stock' | 'stockId' | 'stockName'>,
+    Numbers<
+      | 'applyItemNum'
+      | 'receivingNum'
+      | 'amount'
+      | 'remNum'
+      | 'receiptNum'
+      | 'priceRate'
+      | 'priceYH'
+      | 'total'
+      | 'delTag'
+    > {}
+
+/** The arrival of materials that a purchase order asked for. */
+export interface StorageApplication
+  extends
+    ErpDocument<StorageApplicationLine>,
+    Texts<'supplierId' | 'supplierName'>,
+    Times<'deliveryDate'>,
+    Numbers<'receiptDocStatus' | 'preferentialRate' | 'preferentialMoney' | 'preferentialedMoney'> {}
+
+export interface StorageApplicationFilter {
+  docCode: string;
+  timeFrom: string;
+  timeTo: string;
+  docStatus: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ReceivingService {
+  private readonly erp = new ServerCalls('SYSTEM_ERP');
+  private readonly arrivals = new ServerCalls('SYSTEM_ERP', 'receiving/');
+
+  getReceivingList(page: PageRequest, filter: FilterMap<StorageApplicationFilter>) {
+    return this.arrivals.post<ListReply<StorageApplication>>('list', newestFirst(page, filter));
+  }
+
+  getReceiving(id: string) {
+    return this.arrivals.get<StorageApplication>('getReceiving', { id });
+  }
+
+  delReceiving(ids: string) {
+    return this.arrivals.get('deletes', { ids });
+  }
+
+  /** The lines of an order of which more can arrive. */
+  getItemNumGTPurchaseOrderNumList(purchaId: string) {
+    return this.erp.get<PurchaseOrderLine[]>('purchaseOrderItem/getItemNumGTPurchaseOrderNumList', {
+      purchaId,
+    });
+  }
+
+  getPurchaseOrder(id: string) {
+    return this.erp.get<PurchaseOrder>('purchaseOrder/getPurchaseOrder', { id });
+  }
+
+  receivingRdd(application: Written<StorageApplication>) {
+    return this.arrivals.post('add', application);
+  }
+
+  addAndConfirm(application: Written<StorageApplication>) {
+    return this.arrivals.post('addAndConfirm', application);
+  }
+
+  editReceiving(application: StorageApplication) {
+    return this.arrivals.post('edit', application);
+  }
+
+  confirmReceiving(application: StorageApplication) {
+    return this.arrivals.post('confirm', application);
+  }
+
+  confirmByorder(application: StorageApplication) {
+    return this.arrivals.post('confirmByorder', application);
+  }
+}

@@ -1,0 +1,64 @@
+import { Injectable } from '@angular/core';
+import { AppliedLine, ErpDocument, MaterialOfLine, Written, newestFirst } from '@/kit/erp-document';
+import { Texts } from '@/kit/record-fields';
+import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
+import { WarehouseRecord } from '../material.service';
+
+export interface SerialNumberEntry {
+  serialNumber: string | null;
+}
+
+/** So much of a material for one warehouse, each piece perhaps with its serial number. */
+export interface StorageOrderLine extends AppliedLine, MaterialOfLine, Texts<'stockId' | 'stockName'> {
+  stock?: Partial<WarehouseRecord> | null;
+  serialNumbers?: SerialNumberEntry[] | null;
+}
+
+/** What is put into the warehouses. */
+export interface StorageOrder extends ErpDocument<StorageOrderLine>, Texts<'auditUserId' | 'auditUserName'> {}
+
+export interface StorageOrderFilter {
+  docCode: string;
+  timeFrom: string;
+  timeTo: string;
+  docStatus: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ReceiptService {
+  private readonly receipts = new ServerCalls('SYSTEM_ERP', 'receipt/');
+
+  getReceiptList(page: PageRequest, filter: FilterMap<StorageOrderFilter>) {
+    return this.receipts.post<ListReply<StorageOrder>>('list', newestFirst(page, filter));
+  }
+
+  getReceipt(id: string) {
+    return this.receipts.get<StorageOrder>('getReceipt', { id });
+  }
+
+  addReceipt(order: Written<StorageOrder>) {
+    return this.receipts.post('add', order);
+  }
+
+  /** Saves a new order and puts its materials into stock. */
+  addAndAuditReceipt(order: Written<StorageOrder>) {
+    return this.receipts.post('addAudit', order);
+  }
+
+  editReceipt(order: Written<StorageOrder>) {
+    return this.receipts.post('edit', order);
+  }
+
+  auditReceipt(order: StorageOrder) {
+    return this.receipts.post('audit', order);
+  }
+
+  revokeReceipt(order: StorageOrder) {
+    return this.receipts.post('revoke', order);
+  }
+
+  delReceipt(ids: string) {
+    return this.receipts.get('deletes', { ids });
+  }
+}

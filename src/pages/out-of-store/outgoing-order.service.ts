@@ -1,0 +1,86 @@
+import { Injectable } from '@angular/core';
+import { AttachmentRecord } from '@/kit/attachment';
+import { AppliedLine, ErpDocument, MaterialOfLine, StockRecord } from '@/kit/erp-document';
+import { Numbers, Texts } from '@/kit/record-fields';
+import { FilterMap, ListReply, PageRequest, silent } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
+
+/** A line of an order: how much of a material leaves which warehouse. */
+export interface OutgoingOrderLine
+  extends
+    AppliedLine,
+    MaterialOfLine,
+    Texts<'stockId' | 'stockName' | 'refDocItemId'>,
+    Numbers<'currentNum' | 'applyItemNum' | 'pickedNum'> {
+  stock?: Partial<StockRecord> | Partial<StockRecord>[] | null;
+}
+
+/** What leaves the warehouses, written by hand or for an application. */
+export interface OutgoingOrder
+  extends
+    ErpDocument<OutgoingOrderLine>,
+    Texts<'pickId' | 'auditUserName'>,
+    Numbers<'itemNumTotal' | 'applyItemNumTotal' | 'pickedNumTotal'> {
+  /** The signed form, where the materials have left with the save. */
+  attachments?: AttachmentRecord[] | null;
+}
+
+export interface OutgoingFilter {
+  docCode: string;
+  timeFrom: string;
+  timeTo: string;
+  docStatus: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class OutgoingOrderService {
+  private readonly erp = new ServerCalls('SYSTEM_ERP');
+  private readonly orders = new ServerCalls('SYSTEM_ERP', 'delivered/');
+
+  getList(page: PageRequest, map: FilterMap<OutgoingFilter>) {
+    return this.orders.post<ListReply<OutgoingOrder>>('list', {
+      ...page,
+      sort: 'docDate desc,createTime',
+      dir: 'desc',
+      map,
+    });
+  }
+
+  get(id: string) {
+    return this.orders.get<OutgoingOrder>('getDelivered', { id });
+  }
+
+  add(order: Omit<OutgoingOrder, 'id'>) {
+    return this.orders.post('add', order);
+  }
+
+  edit(order: OutgoingOrder) {
+    return this.orders.post('edit', order);
+  }
+
+  /** Saves a new order whose materials have left. */
+  addAndAudit(order: Omit<OutgoingOrder, 'id'>) {
+    return this.orders.post('addAndAudit', order);
+  }
+
+  audit(order: OutgoingOrder) {
+    return this.orders.post('audit', order);
+  }
+
+  revoke(order: OutgoingOrder) {
+    return this.orders.post('revoke', order);
+  }
+
+  delete(id: string) {
+    return this.orders.get('delete', { id });
+  }
+
+  /** The warehouses that hold a material. */
+  getMaterial(page: PageRequest, materialId: string) {
+    return this.erp.post<ListReply<StockRecord>>(
+      'inventory/findCurrentStockListPost',
+      { ...page, sort: 'id', dir: 'asc', map: { materialId } },
+      silent,
+    );
+  }
+}

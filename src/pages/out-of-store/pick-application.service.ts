@@ -1,0 +1,86 @@
+import { Injectable } from '@angular/core';
+import { AppliedLine, ErpDocument, MaterialOfLine, Written } from '@/kit/erp-document';
+import { Numbers, Texts } from '@/kit/record-fields';
+import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
+
+/** A line of an application; `pickedNum` of it have left the warehouse. */
+export interface PickApplicationLine
+  extends
+    AppliedLine,
+    MaterialOfLine,
+    Texts<'stockId' | 'stockName' | 'excetionRecord' | 'extStr'>,
+    Numbers<'applyNum' | 'pickedNum' | 'currentNum' | 'delTag'> {}
+
+/** An application for materials that lie in stock. */
+export interface PickApplication
+  extends ErpDocument<PickApplicationLine>, Texts<'useWayCode'>, Numbers<'itemNumTotal'> {}
+
+export interface PickFilter {
+  docCode: string;
+  timeFrom: string;
+  timeTo: string;
+  auditStatus: number;
+}
+
+export interface TaskFilter {
+  docCode: string;
+  timeFrom: string;
+  timeTo: string;
+  docStatus: string;
+  docType: string;
+}
+
+/** Approved, and not all of it out. */
+const isTask = { auditStatus: 1, docStatusNotEqual: 2 };
+
+@Injectable({ providedIn: 'root' })
+export class PickApplicationService {
+  private readonly applications = new ServerCalls('SYSTEM_ERP', 'pick/');
+  private readonly items = new ServerCalls('SYSTEM_ERP', 'pickItem/');
+
+  getPickList(page: PageRequest, map: FilterMap<PickFilter>) {
+    return this.applications.post<ListReply<PickApplication>>('list', {
+      ...page,
+      sort: 'docDate',
+      dir: 'desc',
+      map,
+    });
+  }
+
+  /** The applications that wait for the warehouse. */
+  entryManageList(page: PageRequest, filter: FilterMap<TaskFilter>) {
+    return this.applications.post<ListReply<PickApplication>>('list', {
+      ...page,
+      ...isTask,
+      sort: 'docDate desc,createTime',
+      dir: 'desc',
+      map: { ...filter, ...isTask },
+    });
+  }
+
+  /** The header alone: the lines have a call of their own. */
+  get(id: string) {
+    return this.applications.get<PickApplication>('get', { id });
+  }
+
+  queryList(mainId: string) {
+    return this.items.get<PickApplicationLine[]>('queryList', { mainId });
+  }
+
+  deletes(ids: string) {
+    return this.applications.get('deletes', { ids });
+  }
+
+  addPurchasingApply(application: Omit<PickApplication, 'id'>) {
+    return this.applications.post('add', application);
+  }
+
+  editPurchasingApply(application: Written<PickApplication>) {
+    return this.applications.post('edit', application);
+  }
+
+  modifyPurchasingApply(application: Written<PickApplication>) {
+    return this.applications.post('modify', application);
+  }
+}

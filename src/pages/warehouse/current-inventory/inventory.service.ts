@@ -1,0 +1,44 @@
+import { Injectable } from '@angular/core';
+import { StockRecord } from '@/kit/erp-document';
+import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { ServerCalls } from '@/providers/server-calls';
+
+export type StockFilter = Record<
+  'stockName' | 'typeName' | 'materialCode' | 'materialName' | 'unitCode',
+  string
+>;
+
+/** A category of materials; `materialTypeItem` are those below it. */
+export interface MaterialCategoryNode {
+  id: string;
+  typeName: string;
+  materialTypeItem?: MaterialCategoryNode[] | null;
+}
+
+@Injectable({ providedIn: 'root' })
+export class InventoryService {
+  private readonly erp = new ServerCalls('SYSTEM_ERP');
+  private readonly inventory = new ServerCalls('SYSTEM_ERP', 'inventory/');
+
+  inventoryList(page: PageRequest, map: FilterMap<StockFilter>) {
+    return this.inventory.post<ListReply<StockRecord>>('list', { ...page, sort: 'id', dir: 'asc', map });
+  }
+
+  /** What a warehouse holds of a material; a record without an id where it never held any. */
+  getInventoryByMap(pair: { materialId: string; stockId: string }) {
+    return this.inventory.get<Partial<StockRecord>>('getInventoryByMap', pair);
+  }
+
+  add(record: Omit<StockRecord, 'id'>) {
+    return this.inventory.post('add', record);
+  }
+
+  edit(record: StockRecord) {
+    return this.inventory.post('edit', record);
+  }
+
+  /** The categories right below one, or the topmost. */
+  getTypeTree(parentId?: string) {
+    return this.erp.get<MaterialCategoryNode[]>('materialType/getTypeTree', { parentId: parentId ?? 'null' });
+  }
+}
