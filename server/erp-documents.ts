@@ -16,7 +16,7 @@ const remarks = [
 /** The lines of an example, by its place among the others: one, several, or more than a list shows. */
 export function exampleLines(place: number, count = [1, 3, 2, 12][place % 4] ?? 1) {
   return Array.from({ length: count }, (_, index) => {
-    const at = (place * 5 + index * 3) % materials.length;
+    const at = (place * 7 + index * 11) % materials.length;
     const material = materials[at] ?? materials[0];
     if (!material) throw new Error('There are no materials.');
     const { id: materialId, materialCode, materialName, models, unitCode, price } = material;

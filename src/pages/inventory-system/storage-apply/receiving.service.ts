@@ -3,7 +3,7 @@ import { AppliedLine, ErpDocument, Written, newestFirst } from '@/kit/erp-docume
 import { Numbers, Texts, Times } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
-import { PurchaseOrder, PurchaseOrderLine } from '../purchase-order.service';
+import { PurchaseOrderLine } from '../purchase-order.service';
 
 /** How much of a purchase order's line has arrived: `itemNum` with this application, `receiptNum` of it in stock. */
 export interface StorageApplicationLine
@@ -59,10 +59,6 @@ export class ReceivingService {
     return this.erp.get<PurchaseOrderLine[]>('purchaseOrderItem/getItemNumGTPurchaseOrderNumList', {
       purchaId,
     });
-  }
-
-  getPurchaseOrder(id: string) {
-    return this.erp.get<PurchaseOrder>('purchaseOrder/getPurchaseOrder', { id });
   }
 
   receivingRdd(application: Written<StorageApplication>) {
