@@ -238,7 +238,7 @@ export const pages = {
   PostsApplyAdd: () => import('@/pages/my-archives/posts-apply-add/posts-apply-add'),
   PostsApplyView: () => import('@/pages/my-archives/posts-apply/posts-apply-view/posts-apply-view'),
 
-  // Materials menu, purchasing applications and the material picker
+  // Materials menu, purchasing applications and the pickers for materials and warehouses
   InventorySystemPage: () => import('@/pages/inventory-system/inventory-system'),
   MaterialSelectNumberPage: () =>
     import('@/pages/inventory-system/material-select-number/material-select-number'),
@@ -248,6 +248,7 @@ export const pages = {
   PurchasingApplyDetailPage: () =>
     import('@/pages/inventory-system/purchasing-apply/purchasing-apply-detail/purchasing-apply-detail'),
   PurchasingApplyPage: () => import('@/pages/inventory-system/purchasing-apply/purchasing-apply'),
+  StockSelectPage: () => import('@/pages/inventory-system/stock-select/stock-select'),
   WarehousePage: () => import('@/pages/warehouse/warehouse'),
 
   // Purchase orders and suppliers
@@ -261,7 +262,6 @@ export const pages = {
   PurchaseWayPage: notBuilt,
 
   // Goods-in
-  StockSelectPage: notBuilt,
   StorageApplyAddPage: notBuilt,
   StorageApplyDetailPage: notBuilt,
   StorageApplyEditPage: notBuilt,
