@@ -1,4 +1,4 @@
-import { addDays, addMonths, dateText, dayInChina } from './dates';
+import { addDays, addMonths, dateText, dayInChina, utcText } from './dates';
 
 describe('dates', () => {
   it.each([
@@ -37,4 +37,21 @@ describe('dayInChina', () => {
     [null, ''],
     ['待定', '待定'],
   ])('of %s is %s', (time, day) => expect(dayInChina(time)).toBe(day));
+});
+
+describe('utcText', () => {
+  const firstOfMarch = new Date(2019, 2, 1);
+  it.each([
+    [firstOfMarch.getTime(), firstOfMarch.toISOString(), '2019-03-01'],
+    [firstOfMarch.toISOString(), firstOfMarch.toISOString(), '2019-03-01'],
+    ['2019-03-01', firstOfMarch.toISOString(), '2019-03-01'],
+    ['2019-03-01 08:30:00', new Date(2019, 2, 1, 8, 30).toISOString(), '2019-03-01'],
+    [0, '', ''],
+    ['', '', ''],
+    [null, '', ''],
+    ['长期', '长期', '长期'],
+  ])('%s is sent as "%s" and shown as "%s"', (moment, sent, shown) => {
+    expect(utcText(moment)).toBe(sent);
+    expect(dateText(sent)).toBe(shown);
+  });
 });

@@ -25,6 +25,13 @@ export function dateText(time: Time | null | undefined, pattern = 'yyyy-MM-dd') 
   return pattern.replace(/yyyy|MM|dd|HH|mm|ss/g, (part) => String(parts[part]).padStart(part.length, '0'));
 }
 
+/** Writes a moment in UTC, as many forms send it; nothing while there is none. What is no date stays as it is. */
+export function utcText(time: Time | null | undefined) {
+  if (!time) return '';
+  const date = toDate(time);
+  return isNaN(date.getTime()) ? String(time) : date.toISOString();
+}
+
 /** The phone's local day as "2026-05-04". Days in this form compare as texts. */
 export const today = () => dateText(new Date());
 

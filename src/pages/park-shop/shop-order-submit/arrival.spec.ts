@@ -1,4 +1,4 @@
-import { arrivalDays, momentOf } from './arrival';
+import { arrivalDays } from './arrival';
 
 describe('the arrival at a shop', () => {
   it.each([
@@ -7,14 +7,5 @@ describe('the arrival at a shop', () => {
   ])('can be on each of seven days from %s', (first, second, last) => {
     const days = arrivalDays(first);
     expect([days[0], days[1], days.at(-1), days.length]).toEqual([first, second, last, 7]);
-  });
-
-  it.each([
-    ['2027-01-05 14:00', new Date(2027, 0, 5, 14)],
-    ['2027-01-01 09:00', new Date(2027, 0, 1, 9)],
-    ['2027-07-31 18:00', new Date(2027, 6, 31, 18)],
-  ])('%s is sent in UTC', (arrival, moment) => {
-    expect(momentOf(arrival)).toBe(moment.toISOString());
-    expect(momentOf(arrival)).toMatch(/^\d{4}-\d\d-\d\dT\d\d:00:00\.000Z$/);
   });
 });

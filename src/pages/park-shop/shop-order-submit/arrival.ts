@@ -1,4 +1,4 @@
-import { addDays, toDate } from '@/kit/dates';
+import { addDays } from '@/kit/dates';
 
 /** The hours at which a buyer can come to a shop. */
 export const arrivalHours = [
@@ -15,6 +15,3 @@ export const arrivalHours = [
 
 /** The days that a buyer can come on: a week from the first one. */
 export const arrivalDays = (first: string) => [0, 1, 2, 3, 4, 5, 6].map((days) => addDays(first, days));
-
-/** The moment of an hour such as "2027-01-05 14:00" on the phone's clock, as the server wants it: in UTC. */
-export const momentOf = (arrival: string) => toDate(arrival).toISOString();

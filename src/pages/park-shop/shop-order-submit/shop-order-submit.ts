@@ -2,7 +2,7 @@ import { Component, OnInit, computed, inject, input, signal } from '@angular/cor
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { today } from '@/kit/dates';
+import { today, utcText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { successful } from '@/kit/replies';
@@ -17,7 +17,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { Popup } from '@/widgets/popup/popup';
 import { OrderGoods } from '../order-goods/order-goods';
 import { OrderSubmission, ParkMallOrder, ParkShopService } from '../park-shop.service';
-import { arrivalDays, arrivalHours, momentOf } from './arrival';
+import { arrivalDays, arrivalHours } from './arrival';
 
 const tips: OrderedTip<'arrivalTime' | 'contractTel' | 'consumerName'>[] = [
   ['arrivalTime', Validators.required, '请选择到店时间'],
@@ -112,6 +112,6 @@ export class ShopOrderSubmitPage implements OnInit {
     const tip = firstTip(this.form, tips);
     if (tip) return void this.toasts.showInfoString(tip);
     const { arrivalTime, ...contact } = this.form.getRawValue();
-    return { id, ...contact, arrivalTime: momentOf(arrivalTime) };
+    return { id, ...contact, arrivalTime: utcText(arrivalTime) };
   }
 }

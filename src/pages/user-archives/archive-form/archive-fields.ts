@@ -1,4 +1,4 @@
-import { Time, toDate } from '@/kit/dates';
+import { Time, utcText } from '@/kit/dates';
 
 /** What the archive of a new employee begins with, field by field as it is saved. */
 export const newWork = {
@@ -88,13 +88,6 @@ export const newPerson = {
   specialty: '',
   weChat: '',
 };
-
-/** A moment as archives are saved with it: a text in UTC, empty for none. What is no date stays as it is. */
-export function utcText(time: Time | null | undefined) {
-  if (!time) return '';
-  const date = toDate(time);
-  return isNaN(date.getTime()) ? String(time) : date.toISOString();
-}
 
 /**
  * What a stored part of an archive says for each field of a form. A field that it lacks is undefined, so that the
