@@ -1,4 +1,4 @@
-import { FormControl, ValidatorFn, Validators } from '@angular/forms';
+import { AbstractControl, FormControl, ValidatorFn, Validators } from '@angular/forms';
 import { rowsIn } from './replies';
 
 /** Judges what was typed. An empty field passes: that it must be filled says `required`. */
@@ -39,6 +39,9 @@ export const CustomValidators = {
     (field: string): ValidatorFn =>
     ({ value, parent }) =>
       value === parent?.get(field)?.value ? null : { confirm: true },
+  /** A document says nothing without a line. */
+  someLine: ({ value }: AbstractControl) =>
+    rowsIn(value as readonly object[] | null).length ? null : { someLine: true },
   /** Judges one field of every line that the value holds. */
   everyLine:
     <Line extends object>(field: keyof Line, ...rules: ValidatorFn[]): ValidatorFn =>

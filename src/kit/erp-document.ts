@@ -4,8 +4,19 @@ import { FilterMap, PageRequest } from './replies';
 /** A line of a document: some quantity of one material. Each kind of document has a field of its own for the quantity. */
 export interface ErpDocumentLine
   extends
-    Texts<'id' | 'mainId' | 'materialId' | 'materialCode' | 'materialName' | 'models' | 'unitCode' | 'token'>,
-    Numbers<'price' | 'subCost'> {}
+    Texts<
+      | 'id'
+      | 'mainId'
+      | 'materialId'
+      | 'materialCode'
+      | 'materialName'
+      | 'models'
+      | 'unitCode'
+      | 'token'
+      | 'excetionRecord'
+      | 'extStr'
+    >,
+    Numbers<'price' | 'subCost' | 'delTag'> {}
 
 /** What every document about materials has, whichever way the materials go. */
 export interface ErpDocument<Line extends ErpDocumentLine = ErpDocumentLine>

@@ -15,6 +15,7 @@ const CheckTipTexts: Record<string, string | ((detail: Record<string, unknown>) 
   number: '请输入数字',
   money: ({ tips }) => String(tips),
   phone: '手机号码格式不正确，请重新输入',
+  someLine: '没发现任何可操作的明细数据',
   socialCode: '请输入正确的统一社会信用代码',
 };
 

@@ -29,6 +29,14 @@ export function materialRows(form: FormGroup): FieldRow<MaterialFields>[] {
       models: material.models ?? null,
       unitCode: material.unitCode ?? null,
       price: material.price ?? null,
+      procurementCycle: material.procurementCycle ?? null,
+      purchaseUserId: material.purchaseUserId ?? null,
+      purchaseUserName: material.purchaseUserName ?? null,
+      createId: material.createId ?? null,
+      createName: material.createName ?? null,
+      createTime: material.createTime ?? null,
+      enterpriseAdminId: material.enterpriseAdminId ?? null,
+      parkId: material.parkId ?? null,
     });
   };
   return [

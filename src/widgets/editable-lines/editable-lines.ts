@@ -15,7 +15,9 @@ import { NumberedCards } from '../numbered-cards/numbered-cards';
     <app-numbered-cards [items]="lines()" [rows]="rows()" [folded]="folded()" missing="">
       <ng-template #links let-line>
         <button type="button" class="link" (click)="change(line)">修改</button>
-        <button type="button" class="link" (click)="remove(line)">删除</button>
+        @if (removable()) {
+          <button type="button" class="link" (click)="remove(line)">删除</button>
+        }
       </ng-template>
     </app-numbered-cards>
     @if (add()) {
@@ -36,6 +38,8 @@ export class EditableLines<Line extends object> {
   /** Gives a new line; without it the lines are those that came. */
   readonly add = input<() => Promise<Line | undefined>>();
   readonly addText = input('添加');
+  /** Whether a line can be taken out. */
+  readonly removable = input(true);
   readonly removed = output<Line>();
 
   protected async change(line: Line) {
