@@ -262,14 +262,20 @@ export const pages = {
   PurchaseWayPage: notBuilt,
 
   // Goods-in
-  StorageApplyAddPage: notBuilt,
-  StorageApplyDetailPage: notBuilt,
-  StorageApplyEditPage: notBuilt,
-  StorageApplyPage: notBuilt,
-  StorageOrderAddMaterialPage: notBuilt,
-  StorageOrderAddPage: notBuilt,
-  StorageOrderDetailPage: notBuilt,
-  StorageOrderPage: notBuilt,
+  StorageApplyAddPage: () =>
+    import('@/pages/inventory-system/storage-apply/storage-apply-add/storage-apply-add'),
+  StorageApplyDetailPage: () =>
+    import('@/pages/inventory-system/storage-apply/storage-apply-detail/storage-apply-detail'),
+  StorageApplyEditPage: () =>
+    import('@/pages/inventory-system/storage-apply/storage-apply-edit/storage-apply-edit'),
+  StorageApplyPage: () => import('@/pages/inventory-system/storage-apply/storage-apply'),
+  StorageOrderAddMaterialPage: () =>
+    import('@/pages/inventory-system/storage-order/storage-order-add-material/storage-order-add-material'),
+  StorageOrderAddPage: () =>
+    import('@/pages/inventory-system/storage-order/storage-order-add/storage-order-add'),
+  StorageOrderDetailPage: () =>
+    import('@/pages/inventory-system/storage-order/storage-order-detail/storage-order-detail'),
+  StorageOrderPage: () => import('@/pages/inventory-system/storage-order/storage-order'),
 
   // Stock and fixed assets
   CurrentInventoryAddPage: notBuilt,

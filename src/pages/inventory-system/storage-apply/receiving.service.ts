@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { AppliedLine, ErpDocument, Written, newestFirst } from '@/kit/erp-document';
 import { Numbers, Texts, Times } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
@@ -9,17 +10,9 @@ import { PurchaseOrderLine } from '../purchase-order.service';
 export interface StorageApplicationLine
   extends
     AppliedLine,
-    Texts<'refDocItemId' | 'excetionRecord' | 'extStr' | 'stock' | 'stockId' | 'stockName'>,
+    Texts<'refDocItemId' | 'stock' | 'stockId' | 'stockName'>,
     Numbers<
-      | 'applyItemNum'
-      | 'receivingNum'
-      | 'amount'
-      | 'remNum'
-      | 'receiptNum'
-      | 'priceRate'
-      | 'priceYH'
-      | 'total'
-      | 'delTag'
+      'applyItemNum' | 'receivingNum' | 'amount' | 'remNum' | 'receiptNum' | 'priceRate' | 'priceYH' | 'total'
     > {}
 
 /** The arrival of materials that a purchase order asked for. */
@@ -50,8 +43,9 @@ export class ReceivingService {
     return this.arrivals.get<StorageApplication>('getReceiving', { id });
   }
 
+  /** Gives whether the application is gone. */
   delReceiving(ids: string) {
-    return this.arrivals.get('deletes', { ids });
+    return this.arrivals.get('deletes', { ids }).pipe(map(({ status }) => status === 0));
   }
 
   /** The lines of an order of which more can arrive. */
@@ -69,7 +63,7 @@ export class ReceivingService {
     return this.arrivals.post('addAndConfirm', application);
   }
 
-  editReceiving(application: StorageApplication) {
+  editReceiving(application: Written<StorageApplication>) {
     return this.arrivals.post('edit', application);
   }
 

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { AppliedLine, ErpDocument, MaterialOfLine, Written, newestFirst } from '@/kit/erp-document';
 import { Texts } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
@@ -58,7 +59,8 @@ export class ReceiptService {
     return this.receipts.post('revoke', order);
   }
 
+  /** Gives whether the order is gone. */
   delReceipt(ids: string) {
-    return this.receipts.get('deletes', { ids });
+    return this.receipts.get('deletes', { ids }).pipe(map(({ status }) => status === 0));
   }
 }

@@ -1,0 +1,136 @@
+import { Component, DestroyRef, OnInit, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormBuilder } from '@angular/forms';
+import { EMPTY } from 'rxjs';
+import { materialRows } from '@/components/material-line/material-rows';
+import { openSearch } from '@/components/search-content/search-control';
+import { CustomValidators } from '@/kit/custom-validators';
+import { rowsIn } from '@/kit/replies';
+import { ModalRef } from '@/navigation/modal-ref';
+import { PageStack } from '@/navigation/page-stack';
+import { EditableLines } from '@/widgets/editable-lines/editable-lines';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { RecordForm } from '@/widgets/record-form/record-form';
+import { WarehouseRecord } from '../../material.service';
+import { SerialNumberEntry, StorageOrderLine } from '../receipt.service';
+
+const { integer, required } = CustomValidators;
+
+/** Each is a card to be drawn, and nobody types more of them. */
+const mostSerialNumbers = 200;
+
+/** Writes a line of an order: which material, for which warehouse, how much, and the serial number of each piece. */
+@Component({
+  selector: 'page-storage-order-add-material',
+  imports: [EditableLines, PageHeader, RecordForm],
+  template: `
+    <ion-header pageTitle="入库单明细" />
+    <app-record-form button="保存" [cards]="cards" [form]="form" [save]="keep">
+      @if (serialNumbers().length) {
+        <app-editable-lines
+          caption="序列号"
+          [(lines)]="serialNumbers"
+          [rows]="serialNumberRows"
+          [edit]="edit"
+          [removable]="false"
+        >
+          @if (serialNumbers().length === mostSerialNumbers) {
+            <small>最多登记{{ mostSerialNumbers }}个</small>
+          }
+        </app-editable-lines>
+      }
+    </app-record-form>
+  `,
+})
+export class StorageOrderAddMaterialPage implements OnInit {
+  /** The line to be changed; without one a new one is written. */
+  readonly line = input<StorageOrderLine>();
+  readonly modal = inject<ModalRef<StorageOrderLine>>(ModalRef);
+  private readonly stack = inject(PageStack);
+  private readonly destroyed = inject(DestroyRef);
+
+  protected readonly form = inject(FormBuilder).group({
+    itemNum: ['' as StorageOrderLine['itemNum'], [required, integer]],
+    materialId: ['', required],
+    materialCode: '',
+    materialName: '',
+    unitCode: '',
+    stockId: ['', required],
+    stockName: '',
+    stock: null as Partial<WarehouseRecord> | null,
+    // What else the line knows of its material.
+    materialGenre: '',
+    materialTag: '',
+    materialTypeId: '',
+    materialTypeName: '',
+    models: '',
+    price: '' as StorageOrderLine['price'],
+    procurementCycle: '',
+    purchaseUserId: '',
+    purchaseUserName: '',
+    createId: '',
+    createName: '',
+    createTime: '',
+    enterpriseAdminId: '',
+    parkId: '',
+  });
+  protected readonly cards: FieldRow<StorageOrderLine>[][] = [
+    [
+      ...materialRows(this.form),
+      {
+        key: 'stockId',
+        label: '入库仓库',
+        pick: () => this.pickWarehouse(),
+        text: () => this.form.value.stockName ?? '',
+        placeholder: '请选择仓库',
+        tip: '请选择仓库',
+        replaceOnly: true,
+      },
+      { key: 'itemNum', label: '入库数量', as: 'digits' },
+    ],
+  ];
+
+  protected readonly mostSerialNumbers = mostSerialNumbers;
+  protected readonly serialNumbers = signal<readonly SerialNumberEntry[]>([]);
+  protected readonly serialNumberRows: LabelRow<SerialNumberEntry>[] = [
+    { label: '序列号', key: 'serialNumber' },
+  ];
+
+  ngOnInit() {
+    const line = this.line();
+    this.form.patchValue({ ...line });
+    this.serialNumbers.set(rowsIn(line?.serialNumbers));
+    // Another quantity is another delivery: its pieces are numbered anew.
+    this.form.controls.itemNum.valueChanges.pipe(takeUntilDestroyed(this.destroyed)).subscribe((quantity) => {
+      const length = Math.min(Math.ceil(Number(quantity)) || 0, mostSerialNumbers);
+      this.serialNumbers.set(Array.from({ length }, () => ({ serialNumber: '' })));
+    });
+  }
+
+  protected readonly edit = (entry: SerialNumberEntry) =>
+    openSearch<SerialNumberEntry>(
+      this.stack,
+      [{ text: '序列号', type: 'text', key: 'serialNumber' }],
+      entry,
+      { cancelText: '取消', submitText: '确定' },
+    );
+
+  /** The order that the line belongs to is saved by its own form. */
+  protected readonly keep = () => {
+    this.modal.close({
+      delTag: 0,
+      ...this.line(),
+      ...this.form.getRawValue(),
+      serialNumbers: [...this.serialNumbers()],
+    });
+    return EMPTY;
+  };
+
+  private async pickWarehouse() {
+    const stock = await this.stack.openModal('StockSelectPage', {});
+    // A picker that was confirmed without a choice takes the warehouse away again.
+    if (stock) this.form.patchValue({ stock, stockId: stock.id ?? null, stockName: stock.stockName ?? null });
+  }
+}

@@ -1,0 +1,111 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { FormBuilder } from '@angular/forms';
+import { codeToLabel } from '@/kit/code-label';
+import { CustomValidators } from '@/kit/custom-validators';
+import { addMonths, today, utcText } from '@/kit/dates';
+import { DictConstants } from '@/kit/dict-constants';
+import { Written, unsaved } from '@/kit/erp-document';
+import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { DataDictService } from '@/providers/data-dict-service';
+import { DocumentLines } from '@/widgets/document-lines/document-lines';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { RecordForm } from '@/widgets/record-form/record-form';
+import { ReceiptService, StorageOrder, StorageOrderLine } from '../receipt.service';
+
+const { everyLine, integer, required, someLine } = CustomValidators;
+const { receiptDocTypeArr, receiptDocTypeArrSelect } = DictConstants;
+
+/** Writes an order to put materials into stock, or changes one. */
+@Component({
+  selector: 'page-storage-order-add',
+  imports: [DocumentLines, PageHeader, RecordForm],
+  template: `
+    <ion-header [pageTitle]="id() ? '编辑入库单' : '新增入库单'" />
+    <app-record-form
+      button="保存"
+      [cards]="cards"
+      [form]="form"
+      [record]="known()"
+      [save]="save"
+      [further]="id() ? undefined : intoStock"
+    >
+      <app-document-lines [control]="form.controls.itemList" [look]="lines" [edit]="edit" [add]="add" />
+    </app-record-form>
+  `,
+})
+export class StorageOrderAddPage {
+  /** The order to be changed; without it a new one is written. */
+  readonly id = input<string>();
+  private readonly service = inject(ReceiptService);
+  private readonly dictionary = inject(DataDictService);
+  private readonly stack = inject(PageStack);
+
+  private readonly order = new Loaded(() => this.service.getReceipt(this.id() ?? '').pipe(successful()));
+  protected readonly known = computed(() => (this.id() ? this.order : undefined));
+
+  protected readonly form = inject(FormBuilder).nonNullable.group({
+    docDate: [utcText(new Date()) as StorageOrder['docDate'], required],
+    docType: ['' as StorageOrder['docType'], required],
+    remark: '' as StorageOrder['remark'],
+    itemList: [
+      [] as readonly StorageOrderLine[],
+      [
+        someLine,
+        everyLine<StorageOrderLine>('itemNum', required, integer),
+        everyLine<StorageOrderLine>('materialCode', required),
+        everyLine<StorageOrderLine>('stockName', required),
+      ],
+    ],
+  });
+  protected readonly cards: FieldRow<StorageOrder>[][] = [
+    [
+      { key: 'docDate', label: '单据日期', as: 'day', max: () => addMonths(today(), 60) },
+      {
+        key: 'docType',
+        label: '入库类型',
+        codes: receiptDocTypeArrSelect,
+        // An order that came about elsewhere may be of a type that nobody can choose.
+        text: (type) => codeToLabel(type, receiptDocTypeArr),
+      },
+      { key: 'remark', label: '备注', as: 'area' },
+    ],
+  ];
+  protected readonly lines: LinesLook<StorageOrderLine> = {
+    caption: '收料单明细',
+    rows: [
+      { label: '物料编码', key: 'materialCode' },
+      { label: '物料名称', key: 'materialName' },
+      { label: '入库仓库', key: 'stockName' },
+      { label: '入库数量', key: 'itemNum' },
+    ],
+    folded: [{ label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') }],
+    sums: [{ label: '总数量', of: ({ itemNum }) => itemNum }],
+  };
+
+  protected readonly edit = (line: StorageOrderLine) =>
+    this.stack.openModal('StorageOrderAddMaterialPage', { line });
+  protected readonly add = () => this.stack.openModal('StorageOrderAddMaterialPage', {});
+
+  protected readonly save = () => this.service[this.id() ? 'editReceipt' : 'addReceipt'](this.written());
+  protected readonly intoStock = {
+    button: '保存并入库',
+    save: () => this.service.addAndAuditReceipt(this.written()),
+  };
+
+  private written(): Written<StorageOrder> {
+    const { docDate, itemList, ...entered } = this.form.getRawValue();
+    return {
+      ...unsaved,
+      ...this.order.value(),
+      // The approval may have come further meanwhile.
+      auditStatus: undefined,
+      ...entered,
+      docDate: utcText(docDate),
+      itemList: [...itemList],
+    };
+  }
+}

@@ -1,0 +1,93 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { DictConstants } from '@/kit/dict-constants';
+import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { DataDictService } from '@/providers/data-dict-service';
+import { removal } from '@/providers/removal';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { documentStep } from '@/widgets/document-view/document-step';
+import { DocumentView } from '@/widgets/document-view/document-view';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { MenuItem } from '@/widgets/more-menu/more-menu';
+import { ReceiptService, StorageOrder, StorageOrderLine } from '../receipt.service';
+
+const { receiptDocTypeArr, receiptRefDocTypeArr } = DictConstants;
+
+/** What was or will be put into stock. */
+@Component({
+  selector: 'page-storage-order-detail',
+  imports: [DocumentView],
+  template: `
+    <app-document-view
+      pageTitle="查看入库单"
+      [document]="order"
+      [actions]="actions()"
+      [rows]="rows"
+      [lines]="lines"
+    />
+  `,
+})
+export class StorageOrderDetailPage {
+  readonly id = input('');
+  private readonly service = inject(ReceiptService);
+  private readonly dictionary = inject(DataDictService);
+  private readonly stack = inject(PageStack);
+  private readonly take = documentStep();
+  private readonly remove = removal(
+    (id) => this.service.delReceipt(id),
+    () => this.stack.pop(),
+  );
+
+  protected readonly order = new Loaded(() => this.service.getReceipt(this.id()).pipe(successful()), this.id);
+  protected readonly actions = computed((): MenuItem[] => {
+    const order = this.order.value();
+    // A transfer between warehouses is settled elsewhere.
+    if (!order || String(order.auditStatus) === '0' || order.refDocType === 'ALLOCATION') return [];
+    if (String(order.docStatus) === '1') return [{ label: '撤销入库', act: () => this.revoke(order) }];
+    if (String(order.docStatus) !== '0') return [];
+    const { id, refDocCode } = order;
+    return [
+      ...(refDocCode ? [] : [{ label: '编辑', act: () => this.stack.push('StorageOrderAddPage', { id }) }]),
+      { label: '确认入库', act: () => this.audit(order) },
+      { label: '删除', act: () => this.remove(id) },
+    ];
+  });
+  protected readonly rows: LabelRow<StorageOrder>[] = [
+    { label: '单据日期', key: 'docDate', as: 'day' },
+    { label: '源单类型', key: 'refDocType', codes: receiptRefDocTypeArr },
+    { label: '入库类型', key: 'docType', codes: receiptDocTypeArr },
+    { label: '备注', key: 'remark' },
+  ];
+  protected readonly lines: LinesLook<StorageOrderLine> = {
+    caption: '入库单明细',
+    rows: [
+      { label: '物料编码', key: 'materialCode' },
+      { label: '物料名称', key: 'materialName' },
+      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      { label: '入库仓库', key: 'stockName' },
+    ],
+    folded: [{ label: '入库数量', key: 'itemNum' }],
+    sums: [{ label: '总数量', of: ({ itemNum }) => itemNum }],
+  };
+
+  ionViewWillEnter() {
+    this.order.load();
+  }
+
+  private audit(order: StorageOrder) {
+    return this.take({
+      question: '确定当前入库单?',
+      request: this.service.auditReceipt(order),
+      done: '入库成功',
+    });
+  }
+
+  private revoke(order: StorageOrder) {
+    return this.take({
+      question: '确定撤销当前入库单?',
+      request: this.service.revokeReceipt(order),
+      done: '撤销成功',
+    });
+  }
+}

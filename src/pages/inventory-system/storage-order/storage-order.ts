@@ -1,0 +1,55 @@
+import { Component, inject } from '@angular/core';
+import { DocumentLook } from '@/components/document-list/document-card';
+import { DocumentList } from '@/components/document-list/document-list';
+import { SearchControl } from '@/components/search-content/search-control';
+import { DictConstants } from '@/kit/dict-constants';
+import { PagedList } from '@/kit/paged-list';
+import { PageStack } from '@/navigation/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { ReceiptService, StorageOrder, StorageOrderFilter } from './receipt.service';
+
+const { docStatusArr2 } = DictConstants;
+
+/** The documents that put materials into stock. */
+@Component({
+  selector: 'page-storage-order',
+  imports: [DocumentList, Icon],
+  template: `
+    <app-document-list
+      pageTitle="入库单"
+      [list]="list"
+      [controls]="controls"
+      [look]="look"
+      (open)="stack.push('StorageOrderDetailPage', { id: $event.id })"
+    >
+      <button class="icon-button" aria-label="新增" (click)="stack.push('StorageOrderAddPage')">
+        <app-icon name="icon-xinzeng" />
+      </button>
+    </app-document-list>
+  `,
+})
+export class StorageOrderPage {
+  private readonly service = inject(ReceiptService);
+  protected readonly stack = inject(PageStack);
+
+  protected readonly list = new PagedList<StorageOrder, StorageOrderFilter>(
+    (page, filter) => this.service.getReceiptList(page, filter),
+    { filter: { docStatus: null, docCode: null, timeFrom: null, timeTo: null } },
+  );
+  protected readonly controls: SearchControl<StorageOrderFilter>[] = [
+    { text: '单据编号', type: 'text', key: 'docCode' },
+    { text: '单据日期', type: 'rangepicker' },
+    { text: '单据状态', type: 'selectonly', key: 'docStatus', options: docStatusArr2 },
+  ];
+  protected readonly look: DocumentLook<StorageOrder> = {
+    rows: [
+      { label: '源单编号', key: 'refDocCode' },
+      { label: '单据日期', key: 'docDate', as: 'day' },
+      { label: '单据状态', key: 'docStatus', codes: docStatusArr2 },
+    ],
+  };
+
+  ionViewWillEnter() {
+    this.list.refresh();
+  }
+}
