@@ -45,14 +45,14 @@ export class StorageApplyDetailPage {
     const application = this.application.value();
     if (!application) return [];
     const { id, docStatus, receiptDocStatus } = application;
-    const actions: MenuItem[] = [];
-    if (String(docStatus) === '0')
-      actions.push(
-        { label: '编辑', act: () => this.stack.push('StorageApplyEditPage', { id }) },
-        { label: '确认入库申请', act: () => this.confirm(application) },
-      );
-    if (String(receiptDocStatus) === '0') actions.push({ label: '删除', act: () => this.remove(id) });
-    return actions;
+    const unconfirmed = [
+      { label: '编辑', act: () => this.stack.push('StorageApplyEditPage', { id }) },
+      { label: '确认入库申请', act: () => this.confirm(application) },
+    ];
+    return [
+      ...(String(docStatus) === '0' ? unconfirmed : []),
+      ...(String(receiptDocStatus) === '0' ? [{ label: '删除', act: () => this.remove(id) }] : []),
+    ];
   });
   protected readonly rows: LabelRow<StorageApplication>[] = [
     { label: '单据日期', key: 'docDate', as: 'day' },

@@ -102,7 +102,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
     const line = this.line();
     this.form.patchValue({ ...line });
     this.serialNumbers.set(rowsIn(line?.serialNumbers));
-    // Another quantity is another delivery: its pieces are numbered anew.
+    // With another quantity the pieces are numbered anew.
     this.form.controls.itemNum.valueChanges.pipe(takeUntilDestroyed(this.destroyed)).subscribe((quantity) => {
       const length = Math.min(Math.ceil(Number(quantity)) || 0, mostSerialNumbers);
       this.serialNumbers.set(Array.from({ length }, () => ({ serialNumber: '' })));

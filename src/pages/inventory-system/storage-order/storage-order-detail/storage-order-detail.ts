@@ -47,8 +47,9 @@ export class StorageOrderDetailPage {
     if (String(order.docStatus) === '1') return [{ label: '撤销入库', act: () => this.revoke(order) }];
     if (String(order.docStatus) !== '0') return [];
     const { id, refDocCode } = order;
+    const edit = { label: '编辑', act: () => this.stack.push('StorageOrderAddPage', { id }) };
     return [
-      ...(refDocCode ? [] : [{ label: '编辑', act: () => this.stack.push('StorageOrderAddPage', { id }) }]),
+      ...(refDocCode ? [] : [edit]),
       { label: '确认入库', act: () => this.audit(order) },
       { label: '删除', act: () => this.remove(id) },
     ];
