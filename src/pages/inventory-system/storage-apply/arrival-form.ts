@@ -2,7 +2,7 @@ import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { FormBuilder, ValidatorFn } from '@angular/forms';
 import { Observable } from 'rxjs';
 import { openSearch } from '@/components/search-content/search-control';
-import { codeToLabel } from '@/kit/code-label';
+import { Codes, codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today, utcText } from '@/kit/dates';
 import { Written, unsaved } from '@/kit/erp-document';
@@ -20,6 +20,11 @@ import { StorageApplication, StorageApplicationLine } from './receiving.service'
 
 const { required, someLine } = CustomValidators;
 
+interface Column {
+  label: string;
+  key: keyof StorageApplicationLine;
+  codes?: Codes;
+}
 type Save = (application: Written<StorageApplication>) => Observable<ReplyEnvelope>;
 
 /** Writes down when materials arrived, and how much of each line: nothing else about a line can be changed. */
@@ -50,7 +55,7 @@ export class ArrivalForm implements OnInit {
   /** What is known of the arrival before it is written down. */
   readonly application = input.required<Loaded<Written<StorageApplication>>>();
   /** The numbers that stand with each line, `itemNum` among them; all but the first are folded away. */
-  readonly numbers = input.required<readonly { label: string; key: keyof StorageApplicationLine }[]>();
+  readonly numbers = input.required<readonly Column[]>();
   /** What the lines are judged by. */
   readonly rule = input.required<ValidatorFn>();
   readonly save = input.required<Save>();
@@ -70,10 +75,10 @@ export class ArrivalForm implements OnInit {
       { key: 'remark', label: '备注', as: 'area' },
     ],
   ];
-  private readonly columns = computed(() => [
-    { label: '物料编码', key: 'materialCode' as const },
-    { label: '物料名称', key: 'materialName' as const },
-    { label: '单位', key: 'unitCode' as const, codes: () => this.units() },
+  private readonly columns = computed((): Column[] => [
+    { label: '物料编码', key: 'materialCode' },
+    { label: '物料名称', key: 'materialName' },
+    { label: '单位', key: 'unitCode', codes: () => this.units() },
     ...this.numbers(),
   ]);
   protected readonly lines = computed((): LinesLook<StorageApplicationLine> => ({

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormBuilder } from '@angular/forms';
 import { EMPTY } from 'rxjs';
@@ -49,7 +49,6 @@ export class StorageOrderAddMaterialPage implements OnInit {
   readonly line = input<StorageOrderLine>();
   readonly modal = inject<ModalRef<StorageOrderLine>>(ModalRef);
   private readonly stack = inject(PageStack);
-  private readonly destroyed = inject(DestroyRef);
 
   protected readonly form = inject(FormBuilder).group({
     itemNum: ['' as StorageOrderLine['itemNum'], [required, integer]],
@@ -98,15 +97,19 @@ export class StorageOrderAddMaterialPage implements OnInit {
     { label: '序列号', key: 'serialNumber' },
   ];
 
-  ngOnInit() {
-    const line = this.line();
-    this.form.patchValue({ ...line });
-    this.serialNumbers.set(rowsIn(line?.serialNumbers));
+  constructor() {
     // With another quantity the pieces are numbered anew.
-    this.form.controls.itemNum.valueChanges.pipe(takeUntilDestroyed(this.destroyed)).subscribe((quantity) => {
+    this.form.controls.itemNum.valueChanges.pipe(takeUntilDestroyed()).subscribe((quantity) => {
       const length = Math.min(Math.ceil(Number(quantity)) || 0, mostSerialNumbers);
       this.serialNumbers.set(Array.from({ length }, () => ({ serialNumber: '' })));
     });
+  }
+
+  ngOnInit() {
+    const line = this.line();
+    if (!line) return;
+    this.form.patchValue(line);
+    this.serialNumbers.set(rowsIn(line.serialNumbers));
   }
 
   protected readonly edit = (entry: SerialNumberEntry) =>
