@@ -1,8 +1,8 @@
 import type { ErpDocument, ErpDocumentLine } from '@/kit/erp-document';
 import type { Amount } from '@/kit/money';
 import { costOf, sumOf } from '@/kit/money';
-import { dateText } from '@/kit/dates';
-import { day, dayFromToday } from './clock';
+import { dateText, toDate } from '@/kit/dates';
+import { day, dayFromToday, dayText } from './clock';
 import { materials } from './materials';
 import { Filter, Refusal, on, onAnyone, pageOf } from './platform';
 
@@ -119,8 +119,12 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
         createName: user.record.userAccount,
         createTime: Date.now(),
       };
+      const lines = known?.itemList ?? [];
       Object.assign(document, known && body, state);
+      if (body.docDate) document.docDate = dayText(toDate(body.docDate).getTime());
       document.itemList = (body.itemList ?? []).map((line, place) => ({
+        // What an application does not send of a line it leaves alone.
+        ...lines.find(({ id }) => id === line.id),
         ...line,
         id: line.id || `${document.id}-${place}-${Date.now()}`,
         mainId: document.id,

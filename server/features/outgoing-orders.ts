@@ -1,4 +1,5 @@
 import { DictConstants } from '@/kit/dict-constants';
+import { costOf } from '@/kit/money';
 import type { MaterialStatsDetailRow, MaterialStatsRow } from '@/pages/out-of-store/material-stats.service';
 import type { OutgoingOrder } from '@/pages/out-of-store/outgoing-order.service';
 import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
@@ -87,6 +88,13 @@ on<Filter>('POST rest/erp/delivered/getMaterialStats', ({ body }) => {
   const rows = materials.map((material): MaterialStatsRow => {
     const held = stock.filter(({ materialId }) => materialId === material.id);
     const { id: materialId, materialCode, materialName, models, unitCode, price } = material;
+    const remNumSum = waitingFor(materialId).reduce(
+      (sum, { itemNum, pickedNum }) => sum + Number(itemNum) - Number(pickedNum),
+      0,
+    );
+    const currentNumSum = held.reduce((sum, { currentNum }) => sum + currentNum, 0);
+    // What there is too little of is proposed to be bought.
+    const itemNum = remNumSum > currentNumSum ? remNumSum - currentNumSum : null;
     return {
       materialId,
       materialCode,
@@ -94,11 +102,10 @@ on<Filter>('POST rest/erp/delivered/getMaterialStats', ({ body }) => {
       models,
       unitCode,
       price,
-      remNumSum: waitingFor(materialId).reduce(
-        (sum, { itemNum, pickedNum }) => sum + Number(itemNum) - Number(pickedNum),
-        0,
-      ),
-      currentNumSum: held.reduce((sum, { currentNum }) => sum + currentNum, 0),
+      itemNum,
+      subCost: itemNum && costOf(itemNum, price),
+      remNumSum,
+      currentNumSum,
     };
   });
   return pageOf(

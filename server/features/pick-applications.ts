@@ -47,7 +47,13 @@ keepDocuments('pick', {
   },
 });
 
-on(
-  'GET rest/erp/pickItem/queryList',
-  ({ query }) => pickApplications.find(({ id }) => id === query['mainId'])?.itemList,
-);
+on('GET rest/erp/pickItem/queryList', ({ query }) => {
+  const application = pickApplications.find(({ id }) => id === query['mainId']);
+  const isDecided = ![0, 2].includes(Number(application?.auditStatus));
+  return application?.itemList?.map((line) => ({
+    ...line,
+    pickedNum: line.pickedNum ?? 0,
+    // With the approval the quantity asked for moves over, and `itemNum` becomes the approved one.
+    applyNum: isDecided ? (line.applyNum ?? line.itemNum) : null,
+  }));
+});

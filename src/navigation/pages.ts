@@ -291,15 +291,20 @@ export const pages = {
   FixedAssetsWarnViewPage: notBuilt,
 
   // Applications for materials in stock, and what has to go out
-  AddApplicationDetail: notBuilt,
-  AddApplicationForm: notBuilt,
-  AddHistoryTask: notBuilt,
-  AddHistoryTaskDetail: notBuilt,
-  OutgoingTask: notBuilt,
-  OutgoingTaskHistory: notBuilt,
-  UserApplicationForm: notBuilt,
-  ViewApplicationForm: notBuilt,
-  ViewOutgoingTask: notBuilt,
+  AddApplicationDetail: () =>
+    import('@/pages/out-of-store/user-application-form/add-application-detail/add-application-detail'),
+  AddApplicationForm: () =>
+    import('@/pages/out-of-store/user-application-form/add-application-form/add-application-form'),
+  AddHistoryTask: () => import('@/pages/out-of-store/outgoing-task/add-history-task/add-history-task'),
+  AddHistoryTaskDetail: () =>
+    import('@/pages/out-of-store/outgoing-task/add-history-task-detail/add-history-task-detail'),
+  OutgoingTask: () => import('@/pages/out-of-store/outgoing-task/outgoing-task'),
+  OutgoingTaskHistory: () =>
+    import('@/pages/out-of-store/outgoing-task/outgoing-task-history/outgoing-task-history'),
+  UserApplicationForm: () => import('@/pages/out-of-store/user-application-form/user-application-form'),
+  ViewApplicationForm: () =>
+    import('@/pages/out-of-store/user-application-form/view-application-form/view-application-form'),
+  ViewOutgoingTask: () => import('@/pages/out-of-store/outgoing-task/view-outgoing-task/view-outgoing-task'),
 
   // Outgoing orders
   AddOutgoing: notBuilt,

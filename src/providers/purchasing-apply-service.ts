@@ -24,7 +24,7 @@ export class PurchasingApplyService {
     return this.applications.get<PurchasingApplication>('getApplication', { id });
   }
 
-  addPurchasingApply(application: Written<PurchasingApplication>) {
+  addPurchasingApply(application: Omit<PurchasingApplication, 'id'>) {
     return this.applications.post('add', application);
   }
 

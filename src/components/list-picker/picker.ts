@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { Observable, map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { FilterMap, ListReply, PageRequest, ReplyEnvelope } from '@/kit/replies';
+import { FilterMap, ListReply, PageRequest, ReplyEnvelope, asOnePage } from '@/kit/replies';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { SearchControl } from '../search-content/search-control';
 
@@ -45,9 +45,4 @@ export class Picker<Row extends object, Fields extends object = Record<string, u
     const marked = this.marked();
     return !!marked && marked[this.look.id] === row[this.look.id];
   }
-}
-
-function asOnePage<Row>({ object, ...reply }: ReplyEnvelope<Row[]>): ReplyEnvelope<ListReply<Row>> {
-  const collection = object ?? [];
-  return { ...reply, object: { collection, totalSize: collection.length } };
 }

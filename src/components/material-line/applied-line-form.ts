@@ -1,8 +1,8 @@
 import { Component, OnInit, inject, input, output } from '@angular/core';
-import { FormBuilder } from '@angular/forms';
+import { FormBuilder, FormControl, FormGroup } from '@angular/forms';
 import { EMPTY } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
-import { AppliedLine } from '@/kit/erp-document';
+import { AppliedLine, MaterialOfLine } from '@/kit/erp-document';
 import { costOf } from '@/kit/money';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -29,6 +29,10 @@ export class AppliedLineForm implements OnInit {
   readonly pageTitle = input.required<string>();
   /** The line to be changed; without one a new one is written. */
   readonly line = input.required<AppliedLine | undefined>();
+  /** What the line takes over of its material besides the usual fields. */
+  readonly further = input<readonly (keyof MaterialOfLine)[]>([]);
+  /** Whether the material is given, and only the quantity can be changed. */
+  readonly keepsMaterial = input(false);
   readonly kept = output<AppliedLine>();
 
   protected readonly form = inject(FormBuilder).group({
@@ -51,7 +55,10 @@ export class AppliedLineForm implements OnInit {
   ];
 
   ngOnInit() {
-    this.form.patchValue(this.line() ?? {});
+    const form: FormGroup = this.form;
+    for (const field of this.further()) form.addControl(field, new FormControl(null));
+    form.patchValue(this.line() ?? {});
+    if (this.keepsMaterial()) this.form.controls.materialId.disable();
   }
 
   /** The document that the line belongs to is saved by its own form. */

@@ -1,7 +1,8 @@
 import { Injectable } from '@angular/core';
-import { AppliedLine, ErpDocument, MaterialOfLine, Written } from '@/kit/erp-document';
+import { filter, map, switchMap } from 'rxjs';
+import { AppliedLine, ErpDocument, MaterialOfLine } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, ListReply, PageRequest, rowsIn, successful } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** A line of an application; `pickedNum` of it have left the warehouse. */
@@ -68,6 +69,20 @@ export class PickApplicationService {
     return this.items.get<PickApplicationLine[]>('queryList', { mainId });
   }
 
+  /** The whole application, or nothing while a part of it did not come. */
+  getWithLines(id: string) {
+    return this.get(id).pipe(
+      successful(),
+      filter(Boolean),
+      switchMap((application) =>
+        this.queryList(id).pipe(
+          successful(),
+          map((lines): PickApplication => ({ ...application, itemList: [...rowsIn(lines)] })),
+        ),
+      ),
+    );
+  }
+
   deletes(ids: string) {
     return this.applications.get('deletes', { ids });
   }
@@ -76,11 +91,11 @@ export class PickApplicationService {
     return this.applications.post('add', application);
   }
 
-  editPurchasingApply(application: Written<PickApplication>) {
+  editPurchasingApply(application: PickApplication) {
     return this.applications.post('edit', application);
   }
 
-  modifyPurchasingApply(application: Written<PickApplication>) {
+  modifyPurchasingApply(application: PickApplication) {
     return this.applications.post('modify', application);
   }
 }

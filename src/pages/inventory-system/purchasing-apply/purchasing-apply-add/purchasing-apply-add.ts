@@ -1,16 +1,15 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { FormBuilder } from '@angular/forms';
+import { appliedLines, totalsOf } from '@/components/material-line/applied-lines';
 import { CustomValidators } from '@/kit/custom-validators';
-import { addMonths, dateText, today } from '@/kit/dates';
+import { dateText, today } from '@/kit/dates';
 import { AppliedLine, PurchasingApplication, PurchasingLine, unsaved } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
-import { costOf, sumOf } from '@/kit/money';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
+import { docDateField } from '@/widgets/document-lines/doc-date-field';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
-import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { RecordForm } from '@/widgets/record-form/record-form';
@@ -39,7 +38,6 @@ export class PurchasingApplyAddPage {
   readonly id = input<string>();
   readonly type = input<'edit' | 'modify'>();
   private readonly service = inject(PurchasingApplyService);
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
 
   protected readonly way = computed(() => ways[this.type() ?? 'add']);
@@ -55,26 +53,9 @@ export class PurchasingApplyAddPage {
     itemList: [[] as readonly PurchasingLine[], everyLine<PurchasingLine>('itemNum', required, integer)],
   });
   protected readonly cards: FieldRow<PurchasingApplication>[][] = [
-    [
-      { key: 'docDate', label: '单据日期', as: 'day', max: () => addMonths(today(), 60) },
-      { key: 'remark', label: '备注', as: 'area' },
-    ],
+    [docDateField, { key: 'remark', label: '备注', as: 'area' }],
   ];
-  protected readonly lines: LinesLook<AppliedLine> = {
-    caption: '采购申请单明细',
-    rows: [
-      { label: '物料编码', key: 'materialCode' },
-      { label: '物料名称', key: 'materialName' },
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
-      { label: '申请数量', key: 'itemNum' },
-      { label: '单价', key: 'price' },
-      { label: '小计', key: 'subCost' },
-    ],
-    sums: [
-      { label: '总数量', of: ({ itemNum }) => itemNum },
-      { label: '合计', of: ({ itemNum, price }) => costOf(itemNum, price) },
-    ],
-  };
+  protected readonly lines = appliedLines('采购申请单明细');
 
   protected readonly edit = (line: AppliedLine) => this.stack.openModal('MaterialSelectNumberPage', { line });
   protected readonly add = () => this.stack.openModal('MaterialSelectNumberPage', {});
@@ -89,7 +70,7 @@ export class PurchasingApplyAddPage {
       docDate: dateText(docDate),
       remark,
       itemList: [...lines],
-      cost: sumOf(lines, ({ itemNum, price }) => costOf(itemNum, price)),
+      cost: totalsOf(lines).cost,
     });
   };
 }

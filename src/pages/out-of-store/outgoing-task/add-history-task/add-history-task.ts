@@ -1,0 +1,84 @@
+import { Component, OnInit, inject, input } from '@angular/core';
+import { FormBuilder } from '@angular/forms';
+import { appliedLines, totalsOf } from '@/components/material-line/applied-lines';
+import { CustomValidators } from '@/kit/custom-validators';
+import { AppliedLine, PurchasingApplication } from '@/kit/erp-document';
+import { PageStack } from '@/navigation/page-stack';
+import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
+import { docDateField } from '@/widgets/document-lines/doc-date-field';
+import { DocumentLines } from '@/widgets/document-lines/document-lines';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { RecordForm } from '@/widgets/record-form/record-form';
+import { MaterialStatsRow } from '../../material-stats.service';
+
+/** The line that an application begins with. */
+const lineOf = ({
+  materialId,
+  materialCode,
+  materialName,
+  models,
+  unitCode,
+  price,
+  itemNum,
+  subCost,
+  remNumSum,
+  currentNumSum,
+}: MaterialStatsRow) => ({
+  materialId,
+  materialCode,
+  materialName,
+  models,
+  unitCode,
+  price,
+  itemNum,
+  subCost,
+  remNumSum,
+  currentNumSum,
+});
+
+/** Applies to buy a material that has to go out. */
+@Component({
+  selector: 'page-add-history-task',
+  imports: [DocumentLines, PageHeader, RecordForm],
+  template: `
+    <ion-header pageTitle="新增采购申请单" />
+    <app-record-form button="保存" [cards]="cards" [form]="form" [save]="save">
+      <app-document-lines [control]="form.controls.itemList" [look]="lines" [edit]="edit" />
+    </app-record-form>
+  `,
+})
+export class AddHistoryTask implements OnInit {
+  /** What the statistics say of the material. */
+  readonly data = input<MaterialStatsRow>();
+  private readonly service = inject(PurchasingApplyService);
+  private readonly stack = inject(PageStack);
+
+  protected readonly form = inject(FormBuilder).nonNullable.group({
+    docDate: [new Date().toISOString(), CustomValidators.required],
+    remark: '',
+    itemList: [[] as readonly AppliedLine[]],
+  });
+  protected readonly cards: FieldRow<PurchasingApplication>[][] = [
+    [docDateField, { key: 'remark', label: '备注', as: 'area' }],
+  ];
+  protected readonly lines = appliedLines('采购申请单明细');
+
+  ngOnInit() {
+    const material = this.data();
+    if (material) this.form.patchValue({ itemList: [lineOf(material)] });
+  }
+
+  protected readonly edit = (line: AppliedLine) => this.stack.openModal('AddHistoryTaskDetail', { line });
+
+  protected readonly save = () => {
+    const application = this.form.getRawValue();
+    return this.service.addPurchasingApply({
+      ...application,
+      ...totalsOf(application.itemList),
+      itemList: [...application.itemList],
+      docType: 'PURCHASE_APPLICATION',
+      pickId: null,
+    });
+  };
+}

@@ -1,0 +1,56 @@
+import { Component, inject } from '@angular/core';
+import { DocumentLook } from '@/components/document-list/document-card';
+import { DocumentList } from '@/components/document-list/document-list';
+import { SearchControl } from '@/components/search-content/search-control';
+import { DictConstants } from '@/kit/dict-constants';
+import { PagedList } from '@/kit/paged-list';
+import { PageStack } from '@/navigation/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { marksOf } from '@/widgets/status-mark/status-mark';
+import { PickApplication, PickApplicationService, PickFilter } from '../pick-application.service';
+
+const { auditStatusArr, docStatusArr1 } = DictConstants;
+
+/** The applications for materials in stock. */
+@Component({
+  selector: 'page-user-application-form',
+  imports: [DocumentList, Icon],
+  template: `
+    <app-document-list
+      pageTitle="领用申请单"
+      [list]="list"
+      [controls]="controls"
+      [look]="look"
+      (open)="stack.push('ViewApplicationForm', { id: $event.id })"
+    >
+      <button class="icon-button" aria-label="新增" (click)="stack.push('AddApplicationForm')">
+        <app-icon name="icon-xinzeng" />
+      </button>
+    </app-document-list>
+  `,
+})
+export class UserApplicationForm {
+  private readonly service = inject(PickApplicationService);
+  protected readonly stack = inject(PageStack);
+
+  protected readonly list = new PagedList<PickApplication, PickFilter>((page, filter) =>
+    this.service.getPickList(page, filter),
+  );
+  protected readonly controls: SearchControl<PickFilter>[] = [
+    { text: '单据编号', type: 'text', key: 'docCode' },
+    { text: '单据日期', type: 'rangepicker' },
+    { text: '审批状态', type: 'selectonly', key: 'auditStatus', options: auditStatusArr },
+  ];
+  protected readonly look: DocumentLook<PickApplication> = {
+    rows: [
+      { label: '审批状态', key: 'auditStatus', codes: auditStatusArr },
+      { label: '单据日期', key: 'docDate', as: 'day' },
+      { label: '金额', key: 'cost' },
+    ],
+    progress: marksOf(docStatusArr1, { 2: 'accent' }),
+  };
+
+  ionViewWillEnter() {
+    this.list.refresh();
+  }
+}

@@ -1,0 +1,101 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { map } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { DataDictService } from '@/providers/data-dict-service';
+import { Dialogs } from '@/providers/dialogs';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { DocumentView } from '@/widgets/document-view/document-view';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { MenuItem } from '@/widgets/more-menu/more-menu';
+import { PickApplication, PickApplicationLine, PickApplicationService } from '../../pick-application.service';
+
+/** Until an application is approved, its lines hold what was asked for where the approved quantity comes to stand. */
+function asApproved({ auditStatus, itemList, ...application }: PickApplication): PickApplication {
+  const isApproved = !['0', '2'].includes(String(auditStatus));
+  const lines = itemList?.map((line) =>
+    isApproved ? line : { ...line, applyNum: line.itemNum, itemNum: line.applyNum },
+  );
+  return { ...application, auditStatus, itemList: lines };
+}
+
+/** An application for materials: what its state lets people do with it or, as a task, how it is carried out. */
+@Component({
+  selector: 'page-view-application-form',
+  imports: [DocumentView],
+  template: `
+    <app-document-view
+      pageTitle="查看领用申请单"
+      [document]="application"
+      [actions]="actions()"
+      [rows]="rows"
+      [lines]="lines"
+    />
+  `,
+})
+export class ViewApplicationForm {
+  readonly id = input('');
+  readonly isTask = input<boolean>();
+  private readonly service = inject(PickApplicationService);
+  private readonly dictionary = inject(DataDictService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly stack = inject(PageStack);
+
+  protected readonly application = new Loaded(
+    () => this.service.getWithLines(this.id()).pipe(map(asApproved)),
+    this.id,
+  );
+  protected readonly actions = computed((): MenuItem[] => {
+    const application = this.application.value();
+    if (!application) return [];
+    const { docCode, docType, auditStatus } = application;
+    const id = this.id();
+    if (this.isTask()) {
+      const title = '生成出库单';
+      return [{ label: title, act: () => this.stack.push('AddOutgoing', { id, docCode, docType, title }) }];
+    }
+    const rewriting = { 0: '编辑', 1: '变更' }[String(auditStatus)];
+    return [
+      ...(rewriting ? [{ label: rewriting, act: () => this.stack.push('AddApplicationForm', { id }) }] : []),
+      { label: '删除', act: () => this.delete() },
+    ];
+  });
+  protected readonly rows: LabelRow<PickApplication>[] = [
+    { label: '单据日期', key: 'docDate', as: 'day' },
+    { label: '申请人', key: 'createName' },
+    { label: '提交时间', key: 'createTime', as: 'time' },
+    { label: '用途', key: 'useWayCode', codes: () => this.dictionary.getDataDicts('USEWAY') },
+    { label: '备注', key: 'remark' },
+  ];
+  protected readonly lines: LinesLook<PickApplicationLine> = {
+    caption: '领用申请单明细',
+    rows: [
+      { label: '物料编码', key: 'materialCode' },
+      { label: '物料名称', key: 'materialName' },
+      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      { label: '申请数量', key: 'applyNum' },
+    ],
+    folded: [
+      { label: '审批数', key: 'itemNum' },
+      { label: '单价', key: 'price' },
+      { label: '小计', key: 'subCost' },
+    ],
+    sums: [
+      { label: '审批数', of: ({ itemNum }) => itemNum },
+      { label: '合计', of: ({ subCost }) => subCost },
+    ],
+  };
+
+  ionViewWillEnter() {
+    this.application.load();
+  }
+
+  private async delete() {
+    if (!(await this.dialogs.confirm('是否删除'))) return;
+    this.service
+      .deletes(this.id())
+      .pipe(successful())
+      .subscribe(() => this.stack.pop());
+  }
+}
