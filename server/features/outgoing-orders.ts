@@ -116,8 +116,9 @@ on<Filter>('POST rest/erp/delivered/getMaterialStats', ({ body }) => {
 on('GET rest/erp/delivered/getStatsDetailsByMaterialId', ({ query }) =>
   waitingFor(query['materialId'] ?? ''),
 );
-on('GET rest/erp/delivered/getPurchaseListByMaterialId', ({ query }) =>
-  purchasingApplications.filter(({ itemList }) =>
+on('GET rest/erp/delivered/getPurchaseListByMaterialId', ({ query }) => {
+  const found = purchasingApplications.filter(({ itemList }) =>
     itemList?.some(({ materialId }) => materialId === query['materialId']),
-  ),
-);
+  );
+  return pageOf(found, { sort: 'docDate', dir: 'desc' }).collection;
+});

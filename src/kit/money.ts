@@ -41,6 +41,9 @@ const read = (amount: Amount) => Number(amount) || 0;
 /** What a quantity costs at a price, exactly. */
 export const costOf = (quantity: Amount, price: Amount) => times(read(quantity), read(price));
 
+/** What is left of an amount, exactly. */
+export const restOf = (amount: Amount, taken: Amount) => minus(read(amount), read(taken));
+
 /** Adds up what each row counts for, exactly. */
 export const sumOf = <Row>(rows: readonly Row[], amount: (row: Row) => Amount) =>
   plus(...rows.map((row) => read(amount(row))));

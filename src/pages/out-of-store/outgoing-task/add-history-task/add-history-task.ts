@@ -12,31 +12,6 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { RecordForm } from '@/widgets/record-form/record-form';
 import { MaterialStatsRow } from '../../material-stats.service';
 
-/** The line that an application begins with. */
-const lineOf = ({
-  materialId,
-  materialCode,
-  materialName,
-  models,
-  unitCode,
-  price,
-  itemNum,
-  subCost,
-  remNumSum,
-  currentNumSum,
-}: MaterialStatsRow) => ({
-  materialId,
-  materialCode,
-  materialName,
-  models,
-  unitCode,
-  price,
-  itemNum,
-  subCost,
-  remNumSum,
-  currentNumSum,
-});
-
 /** Applies to buy a material that has to go out. */
 @Component({
   selector: 'page-add-history-task',
@@ -66,7 +41,8 @@ export class AddHistoryTask implements OnInit {
 
   ngOnInit() {
     const material = this.data();
-    if (material) this.form.patchValue({ itemList: [lineOf(material)] });
+    // The id of a row of statistics would not be that of a line.
+    if (material) this.form.patchValue({ itemList: [{ ...material, id: undefined }] });
   }
 
   protected readonly edit = (line: AppliedLine) => this.stack.openModal('AddHistoryTaskDetail', { line });

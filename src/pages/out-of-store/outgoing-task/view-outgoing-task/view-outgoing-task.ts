@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { map } from 'rxjs';
-import { minus } from '@/kit/money';
+import { restOf } from '@/kit/money';
 import { PagedList } from '@/kit/paged-list';
 import { asOnePage } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -41,7 +41,7 @@ export class ViewOutgoingTask {
     { label: '物料编码', key: 'materialCode' },
     { label: '申请数量', key: 'itemNum' },
     { label: '已出库数', key: 'pickedNum' },
-    { label: '未出库数', text: ({ itemNum, pickedNum }) => minus(Number(itemNum), Number(pickedNum ?? 0)) },
+    { label: '未出库数', text: ({ itemNum, pickedNum }) => restOf(itemNum, pickedNum) },
   ];
 
   ionViewWillEnter() {
