@@ -30,7 +30,7 @@ export class AppliedLineForm implements OnInit {
   /** The line to be changed; without one a new one is written. */
   readonly line = input.required<AppliedLine | undefined>();
   /** What the line takes over of its material besides the usual fields. */
-  readonly further = input<readonly (keyof MaterialOfLine)[]>([]);
+  readonly ofMaterial = input<readonly (keyof MaterialOfLine)[]>([]);
   /** Whether the material is given, and only the quantity can be changed. */
   readonly keepsMaterial = input(false);
   readonly kept = output<AppliedLine>();
@@ -56,7 +56,7 @@ export class AppliedLineForm implements OnInit {
 
   ngOnInit() {
     const form: FormGroup = this.form;
-    for (const field of this.further()) form.addControl(field, new FormControl(null));
+    for (const field of this.ofMaterial()) form.addControl(field, new FormControl(null));
     form.patchValue(this.line() ?? {});
     if (this.keepsMaterial()) this.form.controls.materialId.disable();
   }

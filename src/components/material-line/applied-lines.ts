@@ -5,7 +5,7 @@ import { DataDictService } from '@/providers/data-dict-service';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 
 const quantityOf = ({ itemNum }: AppliedLine) => itemNum;
-const priceOf = ({ itemNum, price }: AppliedLine) => costOf(itemNum, price);
+const costOfLine = ({ itemNum, price }: AppliedLine) => costOf(itemNum, price);
 
 /** The lines of an application that is being written: which materials, and how much of each is asked for. */
 export function appliedLines(caption: string): LinesLook<AppliedLine> {
@@ -22,13 +22,13 @@ export function appliedLines(caption: string): LinesLook<AppliedLine> {
     ],
     sums: [
       { label: '总数量', of: quantityOf },
-      { label: '合计', of: priceOf },
+      { label: '合计', of: costOfLine },
     ],
   };
 }
 
 /** What the header of an application says of its lines. */
 export const totalsOf = (lines: readonly AppliedLine[]) => ({
-  cost: sumOf(lines, priceOf),
+  cost: sumOf(lines, costOfLine),
   itemNumTotal: sumOf(lines, quantityOf),
 });

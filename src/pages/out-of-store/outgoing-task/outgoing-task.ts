@@ -13,8 +13,8 @@ import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { SlideTitles } from '@/widgets/slides/slide-titles';
 import { Slides } from '@/widgets/slides/slides';
-import { marksOf } from '@/widgets/status-mark/status-mark';
 import { MaterialStatsRow, MaterialStatsService } from '../material-stats.service';
+import { outgoingMarks } from '../outgoing-marks';
 import { PickApplication, PickApplicationService, TaskFilter } from '../pick-application.service';
 
 const { docStatusArr1, docTypeArr1 } = DictConstants;
@@ -57,7 +57,7 @@ export class OutgoingTask {
       { label: '单据日期', key: 'docDate', as: 'day' },
       { label: '用途', key: 'useWayCode', codes: () => this.dictionary.getDataDicts('USEWAY') },
     ],
-    progress: marksOf(docStatusArr1, { 2: 'accent' }),
+    progress: outgoingMarks,
   };
 
   protected readonly materials = new PagedList<MaterialStatsRow>((page) =>

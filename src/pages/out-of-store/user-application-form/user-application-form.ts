@@ -6,10 +6,10 @@ import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '@/widgets/icon/icon';
-import { marksOf } from '@/widgets/status-mark/status-mark';
+import { outgoingMarks } from '../outgoing-marks';
 import { PickApplication, PickApplicationService, PickFilter } from '../pick-application.service';
 
-const { auditStatusArr, docStatusArr1 } = DictConstants;
+const { auditStatusArr } = DictConstants;
 
 /** The applications for materials in stock. */
 @Component({
@@ -47,7 +47,7 @@ export class UserApplicationForm {
       { label: '单据日期', key: 'docDate', as: 'day' },
       { label: '金额', key: 'cost' },
     ],
-    progress: marksOf(docStatusArr1, { 2: 'accent' }),
+    progress: outgoingMarks,
   };
 
   ionViewWillEnter() {

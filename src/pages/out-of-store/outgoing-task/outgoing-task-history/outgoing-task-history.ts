@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { map } from 'rxjs';
-import { DictConstants } from '@/kit/dict-constants';
 import { PurchasingApplication } from '@/kit/erp-document';
 import { PagedList } from '@/kit/paged-list';
 import { asOnePage } from '@/kit/replies';
@@ -8,8 +7,9 @@ import { EmptyValuePipe } from '@/pipes/empty-value';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import { StatusMark, marksOf } from '@/widgets/status-mark/status-mark';
+import { StatusMark } from '@/widgets/status-mark/status-mark';
 import { MaterialStatsService } from '../../material-stats.service';
+import { outgoingMarks } from '../../outgoing-marks';
 
 /** The applications to buy a material. */
 @Component({
@@ -35,7 +35,7 @@ export class OutgoingTaskHistory {
   private readonly service = inject(MaterialStatsService);
 
   protected readonly list = new PagedList(() => this.service.getPurchaseList(this.id()).pipe(map(asOnePage)));
-  protected readonly marks = marksOf(DictConstants.docStatusArr1, { 2: 'accent' });
+  protected readonly marks = outgoingMarks;
   protected readonly rows: LabelRow<PurchasingApplication>[] = [
     { label: '单据日期', key: 'docDate' },
     { label: '金额', key: 'cost' },

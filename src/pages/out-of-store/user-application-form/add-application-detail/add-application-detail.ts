@@ -11,7 +11,7 @@ import { ModalRef } from '@/navigation/modal-ref';
     <app-applied-line-form
       pageTitle="领用申请单明细"
       [line]="line()"
-      [further]="further"
+      [ofMaterial]="ofMaterial"
       (kept)="modal.close($event)"
     />
   `,
@@ -19,7 +19,7 @@ import { ModalRef } from '@/navigation/modal-ref';
 export class AddApplicationDetail {
   readonly line = input<AppliedLine>();
   readonly modal = inject<ModalRef<AppliedLine>>(ModalRef);
-  protected readonly further: (keyof MaterialOfLine)[] = [
+  protected readonly ofMaterial: (keyof MaterialOfLine)[] = [
     'materialGenre',
     'materialTag',
     'materialTypeId',

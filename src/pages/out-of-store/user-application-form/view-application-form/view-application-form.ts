@@ -11,13 +11,15 @@ import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 import { PickApplication, PickApplicationLine, PickApplicationService } from '../../pick-application.service';
 
-/** Until an application is approved, its lines hold what was asked for where the approved quantity comes to stand. */
-function asApproved({ auditStatus, itemList, ...application }: PickApplication): PickApplication {
-  const isApproved = !['0', '2'].includes(String(auditStatus));
-  const lines = itemList?.map((line) =>
-    isApproved ? line : { ...line, applyNum: line.itemNum, itemNum: line.applyNum },
-  );
-  return { ...application, auditStatus, itemList: lines };
+/** While an application waits or is rejected, its lines have what was asked for in the place of what is approved. */
+function asApproved(application: PickApplication): PickApplication {
+  if (!['0', '2'].includes(String(application.auditStatus))) return application;
+  const itemList = application.itemList?.map((line) => ({
+    ...line,
+    applyNum: line.itemNum,
+    itemNum: line.applyNum,
+  }));
+  return { ...application, itemList };
 }
 
 /** An application for materials: what its state lets people do with it or, as a task, how it is carried out. */
@@ -96,6 +98,6 @@ export class ViewApplicationForm {
     this.service
       .deletes(this.id())
       .pipe(successful())
-      .subscribe(() => this.stack.pop());
+      .subscribe(() => void this.stack.pop());
   }
 }
