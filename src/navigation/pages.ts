@@ -307,13 +307,16 @@ export const pages = {
   ViewOutgoingTask: () => import('@/pages/out-of-store/outgoing-task/view-outgoing-task/view-outgoing-task'),
 
   // Outgoing orders
-  AddOutgoing: notBuilt,
-  AddOutgoingDetail: notBuilt,
-  AddOutgoingTable: notBuilt,
-  AddOutgoingTableDetail: notBuilt,
-  OutgoingTable: notBuilt,
-  StoreSelect: notBuilt,
-  ViewOutgoingTable: notBuilt,
+  AddOutgoing: () => import('@/pages/out-of-store/outgoing-task/add-outgoing/add-outgoing'),
+  AddOutgoingDetail: () =>
+    import('@/pages/out-of-store/outgoing-task/add-outgoing-detail/add-outgoing-detail'),
+  AddOutgoingTable: () => import('@/pages/out-of-store/outgoing-table/add-outgoing-table/add-outgoing-table'),
+  AddOutgoingTableDetail: () =>
+    import('@/pages/out-of-store/outgoing-task/add-outgoing-detail/add-outgoing-detail'),
+  OutgoingTable: () => import('@/pages/out-of-store/outgoing-table/outgoing-table'),
+  StoreSelect: () => import('@/pages/out-of-store/outgoing-task/store-select/store-select'),
+  ViewOutgoingTable: () =>
+    import('@/pages/out-of-store/outgoing-table/view-outgoing-table/view-outgoing-table'),
 };
 
 /** Pages that only the app itself opens: no address leads to them. */

@@ -1,19 +1,27 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
 import { AppliedLine, ErpDocument, MaterialOfLine, StockRecord } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
+import { TqUploadService } from '@/providers/tq-upload-service';
 
 /** A line of an order: how much of a material leaves which warehouse. */
 export interface OutgoingOrderLine
   extends
     AppliedLine,
     MaterialOfLine,
-    Texts<'stockId' | 'stockName' | 'refDocItemId'>,
-    Numbers<'currentNum' | 'applyItemNum' | 'pickedNum'> {
+    Texts<'stockId' | 'stockName' | 'refDocItemId' | 'excetionRecord' | 'extStr'>,
+    Numbers<'currentNum' | 'applyItemNum' | 'pickedNum' | 'delTag'> {
+  /** What the warehouse held when it was chosen. */
   stock?: Partial<StockRecord> | Partial<StockRecord>[] | null;
+  serialNumbers?: unknown[] | null;
+  fixedAssets?: unknown[] | null;
 }
+
+/** How much of what was asked for has not left yet. */
+export const dueOf = ({ applyItemNum, pickedNum }: OutgoingOrderLine) =>
+  Math.max(0, Number(applyItemNum ?? 0) - Number(pickedNum ?? 0));
 
 /** What leaves the warehouses, written by hand or for an application. */
 export interface OutgoingOrder
@@ -25,6 +33,8 @@ export interface OutgoingOrder
   attachments?: AttachmentRecord[] | null;
 }
 
+export type NewOutgoingOrder = Omit<OutgoingOrder, 'id'>;
+
 export interface OutgoingFilter {
   docCode: string;
   timeFrom: string;
@@ -35,6 +45,7 @@ export interface OutgoingFilter {
 @Injectable({ providedIn: 'root' })
 export class OutgoingOrderService {
   private readonly erp = new ServerCalls('SYSTEM_ERP');
+  private readonly uploads = inject(TqUploadService);
   private readonly orders = new ServerCalls('SYSTEM_ERP', 'delivered/');
 
   getList(page: PageRequest, map: FilterMap<OutgoingFilter>) {
@@ -50,7 +61,7 @@ export class OutgoingOrderService {
     return this.orders.get<OutgoingOrder>('getDelivered', { id });
   }
 
-  add(order: Omit<OutgoingOrder, 'id'>) {
+  add(order: NewOutgoingOrder) {
     return this.orders.post('add', order);
   }
 
@@ -59,7 +70,7 @@ export class OutgoingOrderService {
   }
 
   /** Saves a new order whose materials have left. */
-  addAndAudit(order: Omit<OutgoingOrder, 'id'>) {
+  addAndAudit(order: NewOutgoingOrder) {
     return this.orders.post('addAndAudit', order);
   }
 
@@ -73,6 +84,11 @@ export class OutgoingOrderService {
 
   delete(id: string) {
     return this.orders.get('delete', { id });
+  }
+
+  /** The photos of the form that was signed for an order. */
+  getPhotos(businessId: string) {
+    return this.uploads.listAllToJson({ businessId, businessCode: 'deliveredPick', typeCode: 'picture' });
   }
 
   /** The warehouses that hold a material. */

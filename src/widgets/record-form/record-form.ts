@@ -11,6 +11,14 @@ import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '../field-rows/field-rows';
 import { LoadFailed } from '../load-failed/load-failed';
 
+interface Saving {
+  /** Is asked before the form is checked, and tells the person why not. */
+  isAllowed?: () => boolean;
+  save: () => Observable<ReplyEnvelope>;
+  /** Follows the save; the same as after any other when left out. */
+  saved?: () => void;
+}
+
 /**
  * A page that is a form, below its title: cards of lines, whatever else stands between the tags, and the button that
  * saves them once they are in order. The page then closes and tells so, unless `saved` does something else.
@@ -32,10 +40,10 @@ import { LoadFailed } from '../load-failed/load-failed';
     @if (isReady()) {
       <ion-footer class="actions">
         @if (further(); as further) {
-          <button class="button" (click)="submit(save())">{{ button() }}</button>
-          <button class="button primary" (click)="submit(further.save)">{{ further.button }}</button>
+          <button class="button" (click)="submit({ save: save() })">{{ button() }}</button>
+          <button class="button primary" (click)="submit(further)">{{ further.button }}</button>
         } @else {
-          <button class="button primary" (click)="submit(save())">{{ button() }}</button>
+          <button class="button primary" (click)="submit({ save: save() })">{{ button() }}</button>
         }
       </ion-footer>
     }
@@ -54,7 +62,7 @@ export class RecordForm implements OnInit {
   readonly button = input('完成');
   readonly save = input.required<() => Observable<ReplyEnvelope>>();
   /** A second way to save, which does more at once. */
-  readonly further = input<{ button: string; save: () => Observable<ReplyEnvelope> }>();
+  readonly further = input<{ button: string } & Saving>();
   readonly saved = input(() => {
     this.toasts.showInfo('C00002');
     void this.stack.pop();
@@ -76,8 +84,8 @@ export class RecordForm implements OnInit {
     this.record()?.load();
   }
 
-  protected submit(save: () => Observable<ReplyEnvelope>) {
-    if (!this.check.validate(this.form())) return;
-    save().pipe(successful()).subscribe(this.saved());
+  protected submit({ isAllowed, save, saved = this.saved() }: Saving) {
+    if (isAllowed?.() === false || !this.check.validate(this.form())) return;
+    save().pipe(successful()).subscribe(saved);
   }
 }

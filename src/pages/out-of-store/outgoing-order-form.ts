@@ -1,0 +1,137 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { FormBuilder, ValidatorFn } from '@angular/forms';
+import { Observable } from 'rxjs';
+import { AttachmentRecord } from '@/kit/attachment';
+import { CustomValidators } from '@/kit/custom-validators';
+import { addMonths, today } from '@/kit/dates';
+import { Loaded } from '@/kit/loaded';
+import { costOf, sumOf } from '@/kit/money';
+import { ReplyEnvelope, rowsIn } from '@/kit/replies';
+import { CheckTipsService } from '@/providers/check-tips-service';
+import { DataDictService } from '@/providers/data-dict-service';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { DocumentLines } from '@/widgets/document-lines/document-lines';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { FieldRow } from '@/widgets/field-rows/field-rows';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { RecordForm } from '@/widgets/record-form/record-form';
+import { TqUploadComponent } from '@/widgets/tq-upload/tq-upload';
+import { NewOutgoingOrder, OutgoingOrder, OutgoingOrderLine } from './outgoing-order.service';
+import { SignedForm } from './signed-form';
+
+const { required, integer, everyLine } = CustomValidators;
+/** A fault of its own, so that the person is told what is missing. */
+const hasWarehouses: ValidatorFn = (lines) =>
+  everyLine<OutgoingOrderLine>('stockName', required)(lines) && { warehouse: true };
+
+/** A page in which an outgoing order is written. Its materials can leave with the save, once somebody has signed. */
+@Component({
+  selector: 'app-outgoing-order-form',
+  imports: [DocumentLines, PageHeader, RecordForm, SignedForm, TqUploadComponent],
+  template: `
+    <ion-header [pageTitle]="pageTitle()" />
+    <app-record-form
+      button="保存"
+      [further]="leaving()"
+      [cards]="cards()"
+      [form]="form"
+      [record]="known()"
+      [save]="keep"
+    >
+      <app-signed-form [photos]="photos()" />
+      <tq-upload class="card" (uploadSuccess)="append($event)" />
+      <app-document-lines [control]="form.controls.itemList" [look]="lines()" [edit]="edit()" [add]="add()" />
+    </app-record-form>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class OutgoingOrderForm {
+  readonly pageTitle = input.required<string>();
+  /** What the form begins with, where there is something. */
+  readonly known = input<Loaded<Partial<OutgoingOrder>>>();
+  /** What the header asks for beside the date and a remark. */
+  readonly rows = input<readonly FieldRow<OutgoingOrder>[]>([]);
+  /** What the lines show and add up beside their quantities and costs. */
+  readonly further = input<Pick<LinesLook<OutgoingOrderLine>, 'rows' | 'sums'>>({ rows: [], sums: [] });
+  readonly edit = input.required<(line: OutgoingOrderLine) => Promise<OutgoingOrderLine | undefined>>();
+  /** Left out where the lines are given. */
+  readonly add = input<() => Promise<OutgoingOrderLine | undefined>>();
+  /** Sends the order; with its photos when the materials leave at once. */
+  readonly save = input.required<(order: NewOutgoingOrder) => Observable<ReplyEnvelope>>();
+  /** Follows when the materials have left with the save; the same as after any other save when left out. */
+  readonly left = input<() => void>();
+  private readonly dictionary = inject(DataDictService);
+  private readonly toasts = inject(ToastMessageService);
+
+  protected readonly photos = signal<readonly AttachmentRecord[]>([]);
+  protected readonly form = inject(FormBuilder).nonNullable.group({
+    docDate: [new Date().toISOString() as OutgoingOrder['docDate'], required],
+    docType: ['' as OutgoingOrder['docType'], required],
+    remark: '' as OutgoingOrder['remark'],
+    itemList: [
+      [] as readonly OutgoingOrderLine[],
+      [everyLine<OutgoingOrderLine>('itemNum', required, integer), hasWarehouses],
+    ],
+  });
+  protected readonly cards = computed((): FieldRow<OutgoingOrder>[][] => [
+    [
+      { key: 'docDate', label: '单据日期', as: 'day', max: () => addMonths(today(), 60) },
+      ...this.rows(),
+      { key: 'remark', label: '备注', as: 'area' },
+    ],
+  ]);
+  protected readonly lines = computed((): LinesLook<OutgoingOrderLine> => ({
+    caption: '出库单明细',
+    rows: [
+      { label: '物料编码', key: 'materialCode' },
+      { label: '物料名称', key: 'materialName' },
+      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      { label: '出库仓库', key: 'stockName', missing: '请选择' },
+      ...this.further().rows,
+      { label: '数量', key: 'itemNum' },
+      { label: '单价', key: 'price' },
+      { label: '小计', key: 'subCost' },
+    ],
+    sums: [
+      ...this.further().sums,
+      { label: '总数量', of: ({ itemNum }) => itemNum },
+      { label: '合计', of: ({ itemNum, price }) => costOf(itemNum, price) },
+    ],
+  }));
+
+  constructor() {
+    inject(CheckTipsService).setCustomTips(this.form.controls.itemList, 'warehouse:请选择出库仓库');
+  }
+
+  protected readonly keep = () => this.save()(this.order());
+  protected readonly leaving = computed(() => ({
+    button: '保存并出库',
+    isAllowed: () => this.isSigned(),
+    save: () => this.save()({ ...this.order(), attachments: [...this.photos()] }),
+    saved: this.left(),
+  }));
+
+  protected append({ object }: ReplyEnvelope<AttachmentRecord[]>) {
+    this.photos.update((photos) => [...photos, ...rowsIn(object)]);
+  }
+
+  private isSigned() {
+    if (!this.photos().length) this.toasts.showInfoString('请上传领用确认签字表');
+    return this.photos().length > 0;
+  }
+
+  private order(): NewOutgoingOrder {
+    const order = this.form.getRawValue();
+    const itemList = [...rowsIn(order.itemList)];
+    return {
+      ...order,
+      itemList,
+      itemNumTotal: sumOf(itemList, ({ itemNum }) => itemNum),
+      cost: sumOf(itemList, ({ itemNum, price }) => costOf(itemNum, price)),
+    };
+  }
+}

@@ -1,0 +1,117 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { Observable } from 'rxjs';
+import { AttachmentRecord } from '@/kit/attachment';
+import { DictConstants } from '@/kit/dict-constants';
+import { Loaded } from '@/kit/loaded';
+import { ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { DataDictService } from '@/providers/data-dict-service';
+import { Dialogs } from '@/providers/dialogs';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { DocumentView } from '@/widgets/document-view/document-view';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { MenuItem } from '@/widgets/more-menu/more-menu';
+import { OutgoingOrder, OutgoingOrderLine, OutgoingOrderService } from '../../outgoing-order.service';
+import { SignedForm } from '../../signed-form';
+
+const { deliveredDocType1, docTypeArr1 } = DictConstants;
+
+/** An outgoing order. Confirming it takes its materials out of the stock, revoking it puts them back. */
+@Component({
+  selector: 'page-view-outgoing-table',
+  imports: [DocumentView, SignedForm],
+  template: `
+    <app-document-view
+      pageTitle="查看出库单"
+      [document]="order"
+      [actions]="actions()"
+      [rows]="rows"
+      [lines]="lines"
+    >
+      @if (photos().length) {
+        <app-signed-form [photos]="photos()" />
+      }
+    </app-document-view>
+  `,
+})
+export class ViewOutgoingTable {
+  readonly id = input('');
+  private readonly service = inject(OutgoingOrderService);
+  private readonly dictionary = inject(DataDictService);
+  private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(ToastMessageService);
+
+  protected readonly order = new Loaded(() => this.service.get(this.id()).pipe(successful()), this.id);
+  protected readonly photos = signal<readonly AttachmentRecord[]>([]);
+  protected readonly actions = computed((): MenuItem[] => {
+    const order = this.order.value();
+    if (!order || order.refDocType === 'ALLOCATION') return [];
+    const { id, docStatus } = order;
+    if (String(docStatus) === '1')
+      return [{ label: '撤销出库', act: () => this.settle(this.service.revoke(order), '已撤销') }];
+    if (String(docStatus) !== '0') return [];
+    return [
+      { label: '编辑', act: () => this.stack.push('AddOutgoingTable', { id }) },
+      { label: '删除', act: () => this.remove(id) },
+      { label: '确认出库', act: () => this.settle(this.service.audit(order), '已出库') },
+    ];
+  });
+  protected readonly rows: LabelRow<OutgoingOrder>[] = [
+    { label: '单据日期', key: 'docDate', as: 'day' },
+    { label: '源单类型', key: 'refDocType', codes: docTypeArr1 },
+    {
+      label: '源单编号',
+      key: 'refDocCode',
+      open: ({ refDocId }) => this.stack.push('ViewApplicationForm', { id: refDocId ?? '' }),
+    },
+    { label: '出库类型', key: 'docType', codes: deliveredDocType1 },
+    { label: '申请人', key: 'createName' },
+    { label: '提交时间', key: 'createTime', as: 'time' },
+    { label: '审核人', key: 'auditUserName' },
+    { label: '审核时间', key: 'auditTime', as: 'day' },
+    { label: '备注', key: 'remark' },
+  ];
+  protected readonly lines: LinesLook<OutgoingOrderLine> = {
+    caption: '出库单明细',
+    rows: [
+      { label: '物料名称', key: 'materialName' },
+      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      { label: '出库仓库', key: 'stockName' },
+      { label: '数量', key: 'itemNum' },
+    ],
+    folded: [
+      { label: '单价', key: 'price' },
+      { label: '小计', key: 'subCost' },
+    ],
+    sums: [
+      { label: '数量', of: ({ itemNum }) => itemNum },
+      { label: '合计', of: ({ subCost }) => subCost },
+    ],
+  };
+
+  ionViewWillEnter() {
+    this.order.load();
+    if (!this.id()) return;
+    this.service
+      .getPhotos(this.id())
+      .pipe(successful())
+      .subscribe((photos) => this.photos.set(rowsIn(photos)));
+  }
+
+  private async remove(id: string) {
+    if (!(await this.dialogs.confirm('是否删除'))) return;
+    this.service
+      .delete(id)
+      .pipe(successful())
+      .subscribe(() => this.stack.pop());
+  }
+
+  private settle(request: Observable<ReplyEnvelope>, told: string) {
+    request.pipe(successful()).subscribe(() => {
+      this.toasts.showInfoString(told);
+      void this.stack.pop();
+    });
+  }
+}

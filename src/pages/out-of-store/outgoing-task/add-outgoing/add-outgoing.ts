@@ -1,0 +1,118 @@
+import { Component, inject, input } from '@angular/core';
+import { map } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
+import { costOf, sumOf } from '@/kit/money';
+import { rowsIn, successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { OutgoingOrderForm } from '../../outgoing-order-form';
+import {
+  NewOutgoingOrder,
+  OutgoingOrderLine,
+  OutgoingOrderService,
+  dueOf,
+} from '../../outgoing-order.service';
+import { PickApplication, PickApplicationLine, PickApplicationService } from '../../pick-application.service';
+
+/** Makes an outgoing order of an approved application: all that has not left yet, unless the person changes it. */
+@Component({
+  selector: 'page-add-outgoing',
+  imports: [OutgoingOrderForm],
+  template: `
+    <app-outgoing-order-form
+      [pageTitle]="title() ?? '生成出库单'"
+      [known]="order"
+      [further]="further"
+      [edit]="edit"
+      [save]="save"
+      [left]="left"
+    />
+  `,
+})
+export class AddOutgoing {
+  readonly title = input<string>();
+  /** The application, by its id, number and type. */
+  readonly id = input('');
+  readonly docCode = input<PickApplication['docCode']>();
+  readonly docType = input<PickApplication['docType']>();
+  private readonly service = inject(OutgoingOrderService);
+  private readonly applications = inject(PickApplicationService);
+  private readonly stack = inject(PageStack);
+  private readonly toasts = inject(ToastMessageService);
+
+  protected readonly order = new Loaded(
+    () =>
+      this.applications.queryList(this.id()).pipe(
+        successful(),
+        map((lines) => ({ docType: 'DELIVERED_PICK', itemList: rowsIn(lines).map(leaving) })),
+      ),
+    this.id,
+  );
+  protected readonly further: Pick<LinesLook<OutgoingOrderLine>, 'rows' | 'sums'> = {
+    rows: [
+      { label: '当前库存', key: 'currentNum' },
+      { label: '申请数量', key: 'applyItemNum' },
+      { label: '已出库存', key: 'pickedNum' },
+    ],
+    sums: [
+      { label: '总申请', of: ({ applyItemNum }) => applyItemNum },
+      { label: '总出库', of: ({ pickedNum }) => pickedNum },
+    ],
+  };
+
+  protected readonly edit = (line: OutgoingOrderLine) => this.stack.openModal('AddOutgoingDetail', { line });
+
+  protected readonly save = (order: NewOutgoingOrder) => {
+    const itemList = rowsIn(order.itemList).map((line) => ({ ...line, stock: [line.stock ?? []].flat() }));
+    return this.service[order.attachments ? 'addAndAudit' : 'add']({
+      ...order,
+      itemList,
+      applyItemNumTotal: sumOf(itemList, ({ applyItemNum }) => applyItemNum),
+      pickedNumTotal: sumOf(itemList, ({ pickedNum }) => pickedNum),
+      pickId: this.id(),
+      refDocId: this.id(),
+      refDocCode: this.docCode(),
+      refDocType: this.docType(),
+    });
+  };
+
+  /** The application may be done with: the person sees what else there is to do. */
+  protected readonly left = () => {
+    this.toasts.showInfo('C00002');
+    void this.stack.popTo('OutgoingTask');
+  };
+}
+
+/** The line of an order that lets everything leave that an application still waits for. */
+function leaving(asked: PickApplicationLine): OutgoingOrderLine {
+  const { id, itemNum: applyItemNum, pickedNum, price } = asked;
+  const { materialId, materialCode, materialName, materialGenre, models, unitCode } = asked;
+  const { stockId, stockName, currentNum, delTag, excetionRecord, extStr, token } = asked;
+  const itemNum = dueOf({ applyItemNum, pickedNum });
+  return {
+    id,
+    refDocItemId: id,
+    materialId,
+    materialCode,
+    materialName,
+    materialGenre,
+    models,
+    unitCode,
+    price,
+    applyItemNum,
+    pickedNum,
+    itemNum,
+    subCost: costOf(itemNum, price),
+    stockId,
+    stockName,
+    currentNum,
+    stock: [],
+    serialNumbers: [],
+    fixedAssets: [],
+    delTag,
+    excetionRecord,
+    extStr,
+    token,
+  };
+}
