@@ -57,6 +57,8 @@ interface Kind<Document> {
   remove?: string;
   /** The calls that are sent a whole document, and the state in which each leaves it. */
   saves: Record<string, Partial<Document>>;
+  /** Refuses a save that cannot be, before anything has changed. */
+  check?: (document: Document, call: string) => void;
   /** What else a save does, as to the stock. */
   saved?: (document: Document, call: string) => void;
 }
@@ -78,7 +80,7 @@ const isSame = (code: unknown, wanted: unknown) => String(code) === String(wante
 /** Answers the calls that every kind of document has, at the part of the server that is its own. */
 export function keepDocuments<Line extends ErpDocumentLine, Document extends ErpDocument<Line>>(
   part: string,
-  { kind, documents, get, remove, saves, saved }: Kind<Document>,
+  { kind, documents, get, remove, saves, check, saved }: Kind<Document>,
 ) {
   kept.push(documents);
   const find = (id: string | null | undefined) => documents.find((document) => document.id === id);
@@ -112,6 +114,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
     on<Document>(`POST rest/erp/${part}/${call}`, ({ body, user }) => {
       const known = find(body.id);
       if (body.id && !known) throw new Refusal('单据不存在或已被删除');
+      check?.(body, call);
       const document = known ?? {
         ...body,
         id: `${kind}-${Date.now()}`,

@@ -3,26 +3,36 @@ import { costOf } from '@/kit/money';
 import type { MaterialStatsDetailRow, MaterialStatsRow } from '@/pages/out-of-store/material-stats.service';
 import type { OutgoingOrder } from '@/pages/out-of-store/outgoing-order.service';
 import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
-import { keepAttachments } from '../files';
+import { keepAttachments, storePicture } from '../files';
 import { book, materials, stock } from '../materials';
-import { Filter, on, pageOf } from '../platform';
+import { Filter, Refusal, on, pageOf } from '../platform';
 import { pickApplications } from './pick-applications';
 import { purchasingApplications } from './purchasing-applications';
 
 const { deliveredDocType1 } = DictConstants;
 
+const unconfirmed = { docStatus: '0', auditUserName: null, auditTime: null };
+const confirmed = (auditTime = Date.now()) => ({ docStatus: '1', auditUserName: '林晓婷', auditTime });
+const signedFormOf = (businessId: string) => ({
+  businessId,
+  businessCode: 'deliveredPick',
+  typeCode: 'picture',
+});
+
 const outgoingOrders = Array.from({ length: 21 }, (_, place): OutgoingOrder => {
   const lines = exampleLines(place + 5);
   const docType = deliveredDocType1[place % deliveredDocType1.length]?.code;
   const source = docType === 'DELIVERED_PICK' ? pickApplications[place] : undefined;
+  const header = exampleHeader('CK', place);
+  const isOut = place % 3 === 1;
+  if (isOut) keepAttachments(signedFormOf(header.id), [storePicture('领用确认签字表', 'paper')]);
   return {
-    ...exampleHeader('CK', place),
+    ...header,
     docType,
     refDocType: docType === 'DELIVERED_ALLOCATION' ? 'ALLOCATION' : source?.docType,
     refDocId: source?.id,
     refDocCode: source?.docCode,
-    docStatus: place % 3 === 1 ? '1' : '0',
-    auditUserName: place % 3 === 1 ? '林晓婷' : null,
+    ...(isOut ? confirmed(header.createTime) : unconfirmed),
     cost: totalOf(lines),
     itemList: lines.map(({ quantity, cost, ...line }) => {
       const held = stock.find(({ materialId }) => materialId === line.materialId);
@@ -51,16 +61,24 @@ keepDocuments('delivered', {
   get: 'getDelivered',
   remove: 'delete',
   saves: {
-    add: { docStatus: '0' },
+    add: unconfirmed,
     edit: {},
-    addAndAudit: { docStatus: '1' },
-    audit: { docStatus: '1' },
-    revoke: { docStatus: '0' },
+    addAndAudit: {},
+    audit: {},
+    revoke: unconfirmed,
+  },
+  check: ({ itemList }, call) => {
+    if (call !== 'addAndAudit' && call !== 'audit') return;
+    for (const { materialId, materialName, stockId, stockName, itemNum } of itemList ?? []) {
+      const held = stock.find((record) => record.materialId === materialId && record.stockId === stockId);
+      if (Number(itemNum) > Number(held?.currentNum ?? 0))
+        throw new Refusal(`${stockName}的“${materialName}”库存不足，现有 ${held?.currentNum ?? 0}`);
+    }
   },
   saved: (order, call) => {
-    const place = { businessId: order.id, businessCode: 'deliveredPick', typeCode: 'picture' };
-    if (order.attachments) keepAttachments(place, order.attachments);
+    if (order.attachments) keepAttachments(signedFormOf(order.id), order.attachments);
     if (call === 'add' || call === 'edit') return;
+    if (call !== 'revoke') Object.assign(order, confirmed());
     const direction = call === 'revoke' ? 1 : -1;
     for (const line of order.itemList ?? []) book(line, line.stockId, direction);
     count(order, direction === 1 ? -1 : 1);

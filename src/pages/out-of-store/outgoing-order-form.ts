@@ -40,7 +40,7 @@ const hasWarehouses: ValidatorFn = (lines) =>
     >
       <app-signed-form [photos]="photos()" />
       <tq-upload class="card" (uploadSuccess)="append($event)" />
-      <app-document-lines [control]="form.controls.itemList" [look]="lines()" [edit]="edit()" [add]="add()" />
+      <app-document-lines [control]="form.controls.itemList" [look]="look()" [edit]="edit()" [add]="add()" />
     </app-record-form>
   `,
   styles: `
@@ -56,14 +56,14 @@ export class OutgoingOrderForm {
   /** What the header asks for beside the date and a remark. */
   readonly rows = input<readonly FieldRow<OutgoingOrder>[]>([]);
   /** What the lines show and add up beside their quantities and costs. */
-  readonly further = input<Pick<LinesLook<OutgoingOrderLine>, 'rows' | 'sums'>>({ rows: [], sums: [] });
+  readonly lines = input<Partial<LinesLook<OutgoingOrderLine>>>();
   readonly edit = input.required<(line: OutgoingOrderLine) => Promise<OutgoingOrderLine | undefined>>();
   /** Left out where the lines are given. */
   readonly add = input<() => Promise<OutgoingOrderLine | undefined>>();
   /** Sends the order; with its photos when the materials leave at once. */
   readonly save = input.required<(order: NewOutgoingOrder) => Observable<ReplyEnvelope>>();
   /** Follows when the materials have left with the save; the same as after any other save when left out. */
-  readonly left = input<() => void>();
+  readonly left = input<() => unknown>();
   private readonly dictionary = inject(DataDictService);
   private readonly toasts = inject(ToastMessageService);
 
@@ -84,20 +84,20 @@ export class OutgoingOrderForm {
       { key: 'remark', label: '备注', as: 'area' },
     ],
   ]);
-  protected readonly lines = computed((): LinesLook<OutgoingOrderLine> => ({
+  protected readonly look = computed((): LinesLook<OutgoingOrderLine> => ({
     caption: '出库单明细',
     rows: [
       { label: '物料编码', key: 'materialCode' },
       { label: '物料名称', key: 'materialName' },
       { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
-      { label: '出库仓库', key: 'stockName', missing: '请选择' },
-      ...this.further().rows,
+      { label: '出库仓库', key: 'stockName', missing: '未选择' },
+      ...(this.lines()?.rows ?? []),
       { label: '数量', key: 'itemNum' },
       { label: '单价', key: 'price' },
       { label: '小计', key: 'subCost' },
     ],
     sums: [
-      ...this.further().sums,
+      ...(this.lines()?.sums ?? []),
       { label: '总数量', of: ({ itemNum }) => itemNum },
       { label: '合计', of: ({ itemNum, price }) => costOf(itemNum, price) },
     ],

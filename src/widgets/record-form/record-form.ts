@@ -16,7 +16,7 @@ interface Saving {
   isAllowed?: () => boolean;
   save: () => Observable<ReplyEnvelope>;
   /** Follows the save; the same as after any other when left out. */
-  saved?: () => void;
+  saved?: () => unknown;
 }
 
 /**

@@ -36,6 +36,16 @@ import { Icon } from '../icon/icon';
       color: var(--accent-strong);
     }
 
+    /* In a card of its own there is nothing to set it apart from. */
+    :host(.card) {
+      padding-block: 0;
+
+      .row {
+        margin-top: 0;
+        border-top: 0;
+      }
+    }
+
     .sign {
       display: grid;
       place-items: center;

@@ -5,6 +5,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { OutgoingOrderForm } from '../../outgoing-order-form';
 import {
@@ -25,6 +26,7 @@ const { deliveredDocType1, deliveredDocTypeSelect } = DictConstants;
       [pageTitle]="id() ? '编辑出库单' : '新增出库单'"
       [known]="id() ? order : undefined"
       [rows]="rows"
+      [lines]="id() ? undefined : lines"
       [edit]="edit"
       [add]="add"
       [save]="save"
@@ -54,6 +56,9 @@ export class AddOutgoingTable {
       replaceOnly: true,
     },
   ];
+  protected readonly lines: Partial<LinesLook<OutgoingOrderLine>> = {
+    rows: [{ label: '当前库存', key: 'currentNum' }],
+  };
 
   protected readonly add = () => this.stack.openModal('AddOutgoingTableDetail', {});
   protected readonly edit = (line: OutgoingOrderLine) =>

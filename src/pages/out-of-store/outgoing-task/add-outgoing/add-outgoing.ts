@@ -23,7 +23,7 @@ import { PickApplication, PickApplicationLine, PickApplicationService } from '..
     <app-outgoing-order-form
       [pageTitle]="title() ?? '生成出库单'"
       [known]="order"
-      [further]="further"
+      [lines]="lines"
       [edit]="edit"
       [save]="save"
       [left]="left"
@@ -45,11 +45,11 @@ export class AddOutgoing {
     () =>
       this.applications.queryList(this.id()).pipe(
         successful(),
-        map((lines) => ({ docType: 'DELIVERED_PICK', itemList: rowsIn(lines).map(leaving) })),
+        map((lines) => lines && { docType: 'DELIVERED_PICK', itemList: lines.map(leaving) }),
       ),
     this.id,
   );
-  protected readonly further: Pick<LinesLook<OutgoingOrderLine>, 'rows' | 'sums'> = {
+  protected readonly lines: Partial<LinesLook<OutgoingOrderLine>> = {
     rows: [
       { label: '当前库存', key: 'currentNum' },
       { label: '申请数量', key: 'applyItemNum' },
@@ -78,9 +78,9 @@ export class AddOutgoing {
   };
 
   /** The application may be done with: the person sees what else there is to do. */
-  protected readonly left = () => {
+  protected readonly left = async () => {
     this.toasts.showInfo('C00002');
-    void this.stack.popTo('OutgoingTask');
+    if (!(await this.stack.popTo('OutgoingTask'))) await this.stack.pop();
   };
 }
 
