@@ -19,10 +19,6 @@ export interface OutgoingOrderLine
   fixedAssets?: unknown[] | null;
 }
 
-/** How much of what was asked for has not left yet. */
-export const dueOf = ({ applyItemNum, pickedNum }: OutgoingOrderLine) =>
-  Math.max(0, Number(applyItemNum ?? 0) - Number(pickedNum ?? 0));
-
 /** What leaves the warehouses, written by hand or for an application. */
 export interface OutgoingOrder
   extends

@@ -13,7 +13,8 @@ import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { RecordForm } from '@/widgets/record-form/record-form';
-import { OutgoingOrderLine, dueOf } from '../../outgoing-order.service';
+import { excessOf } from '../../outgoing-limits';
+import { OutgoingOrderLine } from '../../outgoing-order.service';
 
 const { required, integer } = CustomValidators;
 
@@ -29,7 +30,7 @@ const { required, integer } = CustomValidators;
 export class AddOutgoingDetail implements OnInit {
   /** The line to be changed; without one a new one is written. */
   readonly line = input<OutgoingOrderLine>();
-  /** Whether the order is stored: what its warehouses held when the line was written says nothing any more. */
+  /** Whether the order is stored: its lines don't say what the warehouses hold by now. */
   readonly isEdit = input<boolean>();
   readonly modal = inject<ModalRef<OutgoingOrderLine>>(ModalRef);
   private readonly stack = inject(PageStack);
@@ -61,14 +62,14 @@ export class AddOutgoingDetail implements OnInit {
       ...this.material,
       { key: 'stockName', label: '出库仓库', pick: () => this.pickWarehouse(), replaceOnly: true },
       ...(this.isEdit() ? [] : [{ key: 'currentNum', label: '当前库存', as: 'shown' } as const]),
-      ...(this.isAskedFor() ? [{ key: 'applyItemNum', label: '申请数量', as: 'shown' } as const] : []),
+      ...(this.line()?.applyItemNum == null
+        ? []
+        : [{ key: 'applyItemNum', label: '申请数量', as: 'shown' } as const]),
       { key: 'itemNum', label: '数量', as: 'digits' },
       { key: 'price', label: '单价', as: 'shown' },
       { key: 'subCost', label: '小计', as: 'shown', text: () => String(this.cost()) },
     ],
   ]);
-  /** Whether an application asks for the line, and says how much may leave. */
-  private readonly isAskedFor = computed(() => this.line()?.applyItemNum != null);
 
   constructor() {
     // Another material lies in other warehouses.
@@ -84,9 +85,10 @@ export class AddOutgoingDetail implements OnInit {
 
   /** The order that the line belongs to is saved by its own form. */
   protected readonly keep = () => {
-    const excess = this.excess();
+    const line = { ...this.form.getRawValue(), subCost: this.cost() };
+    const excess = excessOf({ ...this.line(), ...line }, this.isEdit());
     if (excess) void this.dialogs.alert(excess);
-    else this.modal.close({ ...this.form.getRawValue(), subCost: this.cost() });
+    else this.modal.close(line);
     return EMPTY;
   };
 
@@ -100,18 +102,6 @@ export class AddOutgoingDetail implements OnInit {
   private takeFrom(stock: Partial<StockRecord>) {
     const { stockId = null, stockName = null, currentNum = null } = stock;
     this.form.patchValue({ stockId, stockName, currentNum, stock: stockId ? stock : null });
-  }
-
-  /** Says why so much cannot leave. */
-  private excess() {
-    const { itemNum, currentNum, applyItemNum } = this.form.getRawValue();
-    const quantity = Number(itemNum);
-    if (this.isAskedFor()) {
-      const due = dueOf(this.line() ?? {});
-      if (quantity > Number(applyItemNum)) return '数量不能大于申请数量';
-      return quantity > due && `请输入小于或等于${due}`;
-    }
-    return !this.isEdit() && currentNum != null && quantity > Number(currentNum) && '数量不能大于库存数量';
   }
 
   private cost() {

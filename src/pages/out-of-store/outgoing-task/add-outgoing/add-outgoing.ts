@@ -6,13 +6,9 @@ import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { dueOf } from '../../outgoing-limits';
 import { OutgoingOrderForm } from '../../outgoing-order-form';
-import {
-  NewOutgoingOrder,
-  OutgoingOrderLine,
-  OutgoingOrderService,
-  dueOf,
-} from '../../outgoing-order.service';
+import { NewOutgoingOrder, OutgoingOrderLine, OutgoingOrderService } from '../../outgoing-order.service';
 import { PickApplication, PickApplicationLine, PickApplicationService } from '../../pick-application.service';
 
 /** Makes an outgoing order of an approved application: all that has not left yet, unless the person changes it. */

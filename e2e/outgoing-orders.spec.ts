@@ -1,0 +1,69 @@
+import { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('no more leaves a warehouse than it holds, nothing unsigned, and what is revoked comes back', async ({
+  app,
+  page,
+}) => {
+  await app.open('outgoing-table', '13800000002');
+  const card = page.locator('app-document-card').first();
+  const form = page.locator('page-add-outgoing-table');
+  const editor = page.locator('page-add-outgoing-detail');
+  const view = page.locator('page-view-outgoing-table');
+  const enter = async (quantity: string) => {
+    await editor.getByRole('textbox').fill(quantity);
+    await editor.getByRole('button', { name: '保存' }).click();
+  };
+  const choose = async (item: string) => {
+    await view.locator('ion-header').getByRole('button', { name: '更多' }).click();
+    await page.getByRole('menuitem', { name: item }).click();
+  };
+
+  await press(page, '新增');
+  await page.getByLabel('出库类型').click();
+  await press(page, '销售出库');
+  await press(page, '添加');
+  await page.getByLabel('物料编码').click();
+  await page.getByPlaceholder('请输入物料信息名称').fill('六类网线');
+  await page.getByRole('radio', { name: '六类网线' }).click();
+  await press(page, '确定');
+  await page.getByLabel('出库仓库').click();
+  await page.getByRole('radio', { name: '滨江总仓' }).click();
+  await press(page, '确定');
+  await enter('11');
+  await expect(page.getByText('数量不能大于库存数量')).toBeVisible();
+  await press(page, '确定');
+  await enter('7');
+  await expect(form).toContainText('总数量：7　合计：9.345');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  await press(page, '保存并出库');
+  await expect(page.getByText('请上传领用确认签字表')).toBeVisible();
+  await press(page, '新增附件');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, '从手机相册选择');
+  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 30, height: 20 } });
+  await (
+    await chooser
+  ).setFiles(['front', 'back'].map((name) => ({ name: `${name}.png`, mimeType: 'image/png', buffer })));
+  await expect(form.getByRole('button', { name: '图片2.jpg' })).toBeVisible();
+  await press(page, '保存并出库');
+
+  await expect(card).toContainText('已审核');
+  await card.click();
+  await expect(view.getByRole('button', { name: '图片2.jpg' })).toBeVisible();
+  await choose('撤销出库');
+  await expect(card).toContainText('未审核');
+
+  await card.click();
+  await choose('编辑');
+  await press(page, '修改');
+  await enter('10');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await press(page, '保存');
+  await expect(view).toContainText('数量：10　合计：13.35');
+  await choose('确认出库');
+  await expect(card).toContainText('已审核');
+});
