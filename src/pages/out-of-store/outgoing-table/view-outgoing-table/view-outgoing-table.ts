@@ -101,16 +101,12 @@ export class ViewOutgoingTable {
   }
 
   private async remove(id: string) {
-    if (!(await this.dialogs.confirm('是否删除'))) return;
-    this.service
-      .delete(id)
-      .pipe(successful())
-      .subscribe(() => this.stack.pop());
+    if (await this.dialogs.confirm('是否删除')) this.settle(this.service.delete(id));
   }
 
-  private settle(request: Observable<ReplyEnvelope>, told: string) {
+  private settle(request: Observable<ReplyEnvelope>, told?: string) {
     request.pipe(successful()).subscribe(() => {
-      this.toasts.showInfoString(told);
+      if (told) this.toasts.showInfoString(told);
       void this.stack.pop();
     });
   }
