@@ -3,6 +3,16 @@ import { expect, test } from './app';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+async function attach(page: Page, ...names: string[]) {
+  await press(page, '新增附件');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, '从手机相册选择');
+  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 30, height: 20 } });
+  await (
+    await chooser
+  ).setFiles(names.map((name) => ({ name: `${name}.png`, mimeType: 'image/png', buffer })));
+}
+
 test('no more leaves a warehouse than it holds, nothing unsigned, and what is revoked comes back', async ({
   app,
   page,
@@ -41,13 +51,7 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
 
   await press(page, '保存并出库');
   await expect(page.getByText('请上传领用确认签字表')).toBeVisible();
-  await press(page, '新增附件');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, '从手机相册选择');
-  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 30, height: 20 } });
-  await (
-    await chooser
-  ).setFiles(['front', 'back'].map((name) => ({ name: `${name}.png`, mimeType: 'image/png', buffer })));
+  await attach(page, 'front', 'back');
   await expect(form.getByRole('button', { name: '图片2.jpg' })).toBeVisible();
   await press(page, '保存并出库');
 
