@@ -19,8 +19,8 @@ export class StoreSelect {
   protected readonly picker = new Picker<StockRecord>({
     id: 'stockId',
     name: 'stockName',
+    note: ({ currentNum }) => `库存：${currentNum ?? '-'}`,
     details: [
-      { label: '库存', key: 'currentNum' },
       { label: '管理员', key: 'managerUserName' },
       { label: '地址', key: 'address' },
     ],
