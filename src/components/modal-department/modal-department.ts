@@ -1,9 +1,10 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { toggled } from '@/kit/toggled';
 import { ModalRef } from '@/navigation/modal-ref';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
-import { Organisation, OrganisationTree, toggled } from '@/widgets/organisation-tree/organisation-tree';
+import { Organisation, OrganisationTree } from '@/widgets/organisation-tree/organisation-tree';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { DepartmentNode, DepartmentQuery, DeptSelectService } from './dept-select.service';
 

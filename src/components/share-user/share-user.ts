@@ -1,9 +1,10 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { toggled } from '@/kit/toggled';
 import { ModalRef } from '@/navigation/modal-ref';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
-import { Organisation, OrganisationTree, toggled } from '@/widgets/organisation-tree/organisation-tree';
+import { Organisation, OrganisationTree } from '@/widgets/organisation-tree/organisation-tree';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { PersonNode, UserSelectService } from './user-select.service';
 

@@ -1,13 +1,12 @@
 import { inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { Observable, defer, filter, switchMap } from 'rxjs';
+import { Observable } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { Dialogs } from '@/providers/dialogs';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { savedAlert } from '@/widgets/record-form/saved-alert';
 import { EntryManageRecord, EntryManageService } from './entry-manage.service';
@@ -64,17 +63,13 @@ interface EntryFormOptions {
 /** What the forms about a planned entry have in common: they ask before they save, and lead back to the list. */
 export function entryForm({ id, asked, question, save }: EntryFormOptions) {
   const service = inject(EntryManageService);
-  const dialogs = inject(Dialogs);
   const stack = inject(PageStack);
   const form = entryControls(...asked);
   return {
     form,
     record: id && new Loaded(() => service.entryManageGet(id()).pipe(successful()), id),
-    save: () =>
-      defer(() => dialogs.confirm(question)).pipe(
-        filter(Boolean),
-        switchMap(() => save(service, form.getRawValue())),
-      ),
+    question,
+    save: () => save(service, form.getRawValue()),
     saved: savedAlert({
       message: '操作成功',
       leave: async () => {

@@ -1,8 +1,9 @@
-import { Signal, inject, signal } from '@angular/core';
+import { Signal, computed, inject, signal } from '@angular/core';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
+import { Crumbs } from '@/widgets/crumbs/crumbs';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -18,7 +19,7 @@ interface Lists {
 }
 
 /** What the template of a level is made of, for the two pages that draw it. */
-export const levelParts = [FilterButton, Icon, ListContent, PageHeader, SlideTitles, Slides];
+export const levelParts = [Crumbs, FilterButton, Icon, ListContent, PageHeader, SlideTitles, Slides];
 
 /**
  * A level of a company's organisation: its departments, positions and staff on three slides. The company itself is
@@ -28,6 +29,7 @@ export class OrganisationLevel {
   private readonly stack = inject(PageStack);
   readonly titles = ['部门', '职位', '员工'];
   readonly selected = signal(0);
+  readonly names = computed(() => this.steps().map(({ deptName }) => deptName));
   readonly departmentControls: SearchControl<{ deptName: string }>[] = [
     { key: 'deptName', text: '部门名称', type: 'text' },
   ];

@@ -4,6 +4,7 @@ import { FormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Observable, Subject, switchAll, tap } from 'rxjs';
 import { ReplyEnvelope, successful } from '@/kit/replies';
+import { Crumbs } from '../crumbs/crumbs';
 import { Icon } from '../icon/icon';
 
 interface OrganisationNode {
@@ -21,17 +22,13 @@ export interface Organisation<Node> {
   canChoose(node: Node): boolean;
 }
 
-/** The list with the node added, or without it when it was there. */
-export const toggled = <Node extends OrganisationNode>(nodes: readonly Node[], node: Node) =>
-  nodes.some(({ id }) => id === node.id) ? nodes.filter(({ id }) => id !== node.id) : [...nodes, node];
-
 /**
  * An organisation to walk through from the top or to search in, with rows to choose. The page between the tags may
  * put a button before the search field and anything else below it.
  */
 @Component({
   selector: 'app-organisation-tree',
-  imports: [FormsModule, Icon, IonContent],
+  imports: [Crumbs, FormsModule, Icon, IonContent],
   templateUrl: './organisation-tree.html',
   styleUrl: './organisation-tree.scss',
 })
@@ -45,6 +42,7 @@ export class OrganisationTree<Node extends OrganisationNode> implements OnInit {
 
   /** The departments opened, from the top to the one that is shown. */
   readonly trail = signal<readonly Node[]>([]);
+  protected readonly steps = computed(() => ['全部', ...this.trail().map(({ name }) => name)]);
   private readonly nodes = signal<readonly Node[] | undefined>(undefined);
   protected readonly departments = computed(() => this.nodes()?.filter(this.organisation().canOpen) ?? []);
   protected readonly choices = computed(() => this.nodes()?.filter(this.organisation().canChoose) ?? []);
@@ -72,9 +70,9 @@ export class OrganisationTree<Node extends OrganisationNode> implements OnInit {
     this.show(this.organisation().under(department));
   }
 
-  protected back(index: number) {
+  protected back(step: number) {
     this.moved.emit();
-    this.showEndOf(this.trail().slice(0, index + 1));
+    this.showEndOf(this.trail().slice(0, step));
   }
 
   protected search(text: string) {

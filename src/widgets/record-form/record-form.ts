@@ -6,6 +6,7 @@ import { Observable } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { Dialogs } from '@/providers/dialogs';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '../field-rows/field-rows';
@@ -60,6 +61,8 @@ export class RecordForm implements OnInit {
   /** What the form begins with: nothing can be saved before it has come. */
   readonly record = input<Loaded<object>>();
   readonly button = input('完成');
+  /** What the person is asked before it is saved, if anything. */
+  readonly question = input<string>();
   readonly save = input.required<() => Observable<ReplyEnvelope>>();
   /** A second way to save, which does more at once. */
   readonly further = input<{ button: string } & Saving>();
@@ -68,6 +71,7 @@ export class RecordForm implements OnInit {
     void this.stack.pop();
   });
   private readonly check = inject(SubmitFormService);
+  private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
   private readonly toasts = inject(ToastMessageService);
 
@@ -84,8 +88,10 @@ export class RecordForm implements OnInit {
     this.record()?.load();
   }
 
-  protected submit({ isAllowed, save, saved = this.saved() }: Saving) {
+  protected async submit({ isAllowed, save, saved = this.saved() }: Saving) {
     if (isAllowed?.() === false || !this.check.validate(this.form())) return;
+    const question = this.question();
+    if (question && !(await this.dialogs.confirm(question))) return;
     save().pipe(successful()).subscribe(saved);
   }
 }

@@ -15,6 +15,7 @@ import { plannedFields, plannedRows } from '../planned-rows';
       button="保存"
       [cards]="cards"
       [form]="entry.form"
+      [question]="entry.question"
       [save]="entry.save"
       [saved]="entry.saved"
     />

@@ -14,6 +14,7 @@ import { plannedFields, plannedRows } from '../planned-rows';
       [cards]="cards"
       [form]="entry.form"
       [record]="entry.record"
+      [question]="entry.question"
       [save]="entry.save"
       [saved]="entry.saved"
     />

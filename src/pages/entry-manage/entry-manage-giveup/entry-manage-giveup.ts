@@ -16,6 +16,7 @@ import { EntryManageRecord } from '../entry-manage.service';
       [cards]="cards"
       [form]="entry.form"
       [record]="entry.record"
+      [question]="entry.question"
       [save]="entry.save"
       [saved]="entry.saved"
     />

@@ -1,34 +1,21 @@
 import { Component, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
 import { PositiveRecord } from '@/providers/positive-manage-service';
-import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
-import { NoSubject } from '@/widgets/load-failed/no-subject';
-import { MoreMenu } from '@/widgets/more-menu/more-menu';
-import { PageHeader } from '@/widgets/page-header/page-header';
+import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { RecordView } from '@/widgets/record-view/record-view';
 import { positiveRemoval } from '../positive-removal';
 
 /** A confirmation as its list has it. */
 @Component({
   selector: 'page-user-positive-detail',
-  imports: [IonContent, LabelRows, MoreMenu, NoSubject, PageHeader],
+  imports: [RecordView],
   template: `
-    <ion-header pageTitle="查看">
-      @if (id()) {
-        <app-more-menu [items]="menu" />
-      }
-    </ion-header>
-    <ion-content>
-      @if (data(); as record) {
-        <app-label-rows class="card" [rows]="rows" [record]="record" />
-        <section class="card">
-          <h2>工作业绩结果描述</h2>
-          <p>{{ record.achievementDescribe || '暂无数据' }}</p>
-        </section>
-      } @else {
-        <app-no-subject />
-      }
-    </ion-content>
+    <app-record-view [record]="data()" [rows]="rows" [actions]="menu">
+      <section class="card">
+        <h2>工作业绩结果描述</h2>
+        <p>{{ data()?.achievementDescribe || '暂无数据' }}</p>
+      </section>
+    </app-record-view>
   `,
   styles: `
     p {
