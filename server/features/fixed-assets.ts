@@ -1,5 +1,6 @@
 import type {
-  AssetForm,
+  AssetFields,
+  AssetFilter,
   FixedAssetCard,
   ReceiptItem,
 } from '@/pages/warehouse/fixed-assets/fixed-assets.service';
@@ -35,7 +36,7 @@ const cards = Array.from({ length: 25 }, (_, place): FixedAssetCard => {
   };
 });
 
-on<Filter<Partial<Record<'fixedCode' | 'fixedName', string>>>>('POST rest/erp/fixedAssets/list', ({ body }) =>
+on<Filter<Partial<AssetFilter>>>('POST rest/erp/fixedAssets/list', ({ body }) =>
   pageOf(
     cards.filter(
       ({ fixedCode, fixedName }) =>
@@ -46,7 +47,7 @@ on<Filter<Partial<Record<'fixedCode' | 'fixedName', string>>>>('POST rest/erp/fi
   ),
 );
 
-const refuseKnown = (card: AssetForm, id?: string) => {
+const refuseKnown = (card: AssetFields, id?: string) => {
   if (cards.some((other) => other.fixedCode === card.fixedCode && other.id !== id))
     throw new Refusal('资产编码已存在');
 };
@@ -59,7 +60,7 @@ on<FixedAssetCard>('POST rest/erp/fixedAssets/edit', ({ body }) => {
 /** How many cards each line has that came into stock. */
 const registered = new Map<string, number>();
 
-on<AssetForm & { receiptItemId: string }>('POST rest/erp/fixedAssets/add', ({ body, user }) => {
+on<AssetFields & { receiptItemId: string }>('POST rest/erp/fixedAssets/add', ({ body, user }) => {
   refuseKnown(body);
   registered.set(body.receiptItemId, (registered.get(body.receiptItemId) ?? 0) + 1);
   cards.unshift({

@@ -278,17 +278,23 @@ export const pages = {
   StorageOrderPage: () => import('@/pages/inventory-system/storage-order/storage-order'),
 
   // Stock and fixed assets
-  CurrentInventoryAddPage: notBuilt,
-  CurrentInventoryEditPage: notBuilt,
-  CurrentInventoryPage: notBuilt,
-  CurrentInventorySupplementPage: notBuilt,
-  CurrentInventoryViewPage: notBuilt,
-  FixedAssetsEditPage: notBuilt,
-  FixedAssetsPage: notBuilt,
-  FixedAssetsViewPage: notBuilt,
-  FixedAssetsWarnEditPage: notBuilt,
-  FixedAssetsWarnPage: notBuilt,
-  FixedAssetsWarnViewPage: notBuilt,
+  CurrentInventoryAddPage: () =>
+    import('@/pages/warehouse/current-inventory/current-inventory-add/current-inventory-add'),
+  CurrentInventoryEditPage: () =>
+    import('@/pages/warehouse/current-inventory/current-inventory-edit/current-inventory-edit'),
+  CurrentInventoryPage: () => import('@/pages/warehouse/current-inventory/current-inventory'),
+  CurrentInventorySupplementPage: () =>
+    import('@/pages/warehouse/current-inventory/current-inventory-supplement/current-inventory-supplement'),
+  CurrentInventoryViewPage: () =>
+    import('@/pages/warehouse/current-inventory/current-inventory-view/current-inventory-view'),
+  FixedAssetsEditPage: () => import('@/pages/warehouse/fixed-assets/fixed-assets-edit/fixed-assets-edit'),
+  FixedAssetsPage: () => import('@/pages/warehouse/fixed-assets/fixed-assets'),
+  FixedAssetsViewPage: () => import('@/pages/warehouse/fixed-assets/fixed-assets-view/fixed-assets-view'),
+  FixedAssetsWarnEditPage: () =>
+    import('@/pages/warehouse/fixed-assets-warn/fixed-assets-warn-edit/fixed-assets-warn-edit'),
+  FixedAssetsWarnPage: () => import('@/pages/warehouse/fixed-assets-warn/fixed-assets-warn'),
+  FixedAssetsWarnViewPage: () =>
+    import('@/pages/warehouse/fixed-assets-warn/fixed-assets-warn-view/fixed-assets-warn-view'),
 
   // Applications for materials in stock, and what has to go out
   AddApplicationDetail: () =>

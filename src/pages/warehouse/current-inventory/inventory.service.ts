@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { StockRecord } from '@/kit/erp-document';
+import { Texts } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -15,6 +16,9 @@ export interface MaterialCategoryNode {
   materialTypeItem?: MaterialCategoryNode[] | null;
 }
 
+/** A stock record as its forms send it. */
+type WrittenStock = StockRecord & Texts<'unitCodeLabel'>;
+
 @Injectable({ providedIn: 'root' })
 export class InventoryService {
   private readonly erp = new ServerCalls('SYSTEM_ERP');
@@ -29,11 +33,11 @@ export class InventoryService {
     return this.inventory.get<Partial<StockRecord>>('getInventoryByMap', pair);
   }
 
-  add(record: Omit<StockRecord, 'id'>) {
+  add(record: Omit<WrittenStock, 'id'>) {
     return this.inventory.post('add', record);
   }
 
-  edit(record: StockRecord) {
+  edit(record: WrittenStock) {
     return this.inventory.post('edit', record);
   }
 

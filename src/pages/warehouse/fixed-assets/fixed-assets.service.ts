@@ -3,8 +3,8 @@ import { Numbers, Texts, Times } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
-/** What a form says of a fixed asset. */
-export interface AssetForm
+/** What the forms of a fixed asset's card send. */
+export interface AssetFields
   extends
     Texts<
       | 'fixedCode'
@@ -23,7 +23,7 @@ export interface AssetForm
 /** The card of a fixed asset. */
 export interface FixedAssetCard
   extends
-    AssetForm,
+    AssetFields,
     Texts<'fixedType' | 'registerName' | 'belongDeptName' | 'belongStaffName'>,
     Times<'registerDate' | 'createTime'> {
   id: string;
@@ -37,6 +37,8 @@ export interface ReceiptItem
   id: string;
 }
 
+export type AssetFilter = Record<'fixedCode' | 'fixedName', string>;
+
 const newest = { sort: 'createTime', dir: 'desc' };
 
 @Injectable({ providedIn: 'root' })
@@ -44,15 +46,15 @@ export class FixedAssetsService {
   private readonly erp = new ServerCalls('SYSTEM_ERP');
   private readonly cards = new ServerCalls('SYSTEM_ERP', 'fixedAssets/');
 
-  fixedAssetsList(page: PageRequest, map: FilterMap<Record<'fixedCode' | 'fixedName', string>>) {
+  fixedAssetsList(page: PageRequest, map: FilterMap<AssetFilter>) {
     return this.cards.post<ListReply<FixedAssetCard>>('list', { ...page, ...newest, map });
   }
 
-  edit(card: AssetForm & { id: string }) {
+  edit(card: AssetFields & Texts<'id'>) {
     return this.cards.post('edit', card);
   }
 
-  fixedAssetsAdd(card: AssetForm & { receiptItemId: string }) {
+  fixedAssetsAdd(card: AssetFields & Texts<'receiptItemId'>) {
     return this.cards.post('add', card);
   }
 

@@ -1,0 +1,140 @@
+import { Component, computed, effect, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+import { FilterButton } from '@/components/filter-button/filter-button';
+import { SearchControl } from '@/components/search-content/search-control';
+import { StockRecord } from '@/kit/erp-document';
+import { Loaded } from '@/kit/loaded';
+import { PagedList } from '@/kit/paged-list';
+import { rowsIn, successful } from '@/kit/replies';
+import { PageStack } from '@/navigation/page-stack';
+import { DataDictService } from '@/providers/data-dict-service';
+import { Dialogs } from '@/providers/dialogs';
+import { Crumbs } from '@/widgets/crumbs/crumbs';
+import { Icon } from '@/widgets/icon/icon';
+import { ListContent } from '@/widgets/list-content/list-content';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
+import { PageHeader } from '@/widgets/page-header/page-header';
+import { SlideTitles } from '@/widgets/slides/slide-titles';
+import { Slides } from '@/widgets/slides/slides';
+import { InventoryService, MaterialCategoryNode, StockFilter } from './inventory.service';
+import { StockCards } from './stock-cards';
+
+const unfiltered = {
+  stockName: null,
+  typeName: null,
+  materialCode: null,
+  materialName: null,
+  unitCode: null,
+};
+
+/** What the warehouses hold, as one list or by category; more can be asked for of whatever is chosen there. */
+@Component({
+  selector: 'page-current-inventory',
+  imports: [
+    Crumbs,
+    FilterButton,
+    Icon,
+    IonContent,
+    IonFooter,
+    ListContent,
+    LoadFailed,
+    PageHeader,
+    SlideTitles,
+    Slides,
+    StockCards,
+  ],
+  templateUrl: './current-inventory.html',
+  styleUrl: './current-inventory.scss',
+})
+export class CurrentInventoryPage {
+  private readonly inventory = inject(InventoryService);
+  private readonly dictionary = inject(DataDictService);
+  private readonly dialogs = inject(Dialogs);
+  protected readonly stack = inject(PageStack);
+  protected readonly selected = signal(0);
+
+  protected readonly all = new PagedList<StockRecord, StockFilter>(
+    (page, filter) => this.inventory.inventoryList(page, filter),
+    { filter: unfiltered },
+  );
+  protected readonly controls = computed((): SearchControl<StockFilter>[] => [
+    { text: '仓库名称', type: 'text', key: 'stockName' },
+    { text: '物料分类名称', type: 'text', key: 'typeName' },
+    { text: '物料编码', type: 'text', key: 'materialCode' },
+    { text: '物料名称', type: 'text', key: 'materialName' },
+    { text: '单位', type: 'selectonly', key: 'unitCode', options: this.dictionary.getDataDicts('UNITCODE') },
+  ]);
+
+  /** The categories to go into, one below the other. What is shown follows once it has come. */
+  private trail: readonly MaterialCategoryNode[] = [];
+  protected readonly level = new Loaded(() => {
+    const trail = this.trail;
+    return this.inventory.getTypeTree(trail.at(-1)?.id).pipe(
+      successful(),
+      map((categories) => ({ trail, categories: rowsIn(categories) })),
+    );
+  });
+  private readonly category = signal<MaterialCategoryNode | undefined>(undefined);
+  protected readonly ofCategory = new PagedList<StockRecord, StockFilter>((page, filter) =>
+    this.inventory.inventoryList(page, { ...this.all.filter(), ...filter }),
+  );
+  /** The category whose stock is seen; the others stay in sight when it has none. */
+  protected readonly opened = computed(() => (this.ofCategory.rows().length ? this.category() : undefined));
+  protected readonly steps = computed(() => {
+    const opened = this.opened();
+    const trail = [...(this.level.value()?.trail ?? []), ...(opened ? [opened] : [])];
+    return ['全部', ...trail.map(({ typeName }) => typeName)];
+  });
+
+  protected readonly isChoosing = signal(false);
+  protected readonly chosen = signal<readonly StockRecord[]>([]);
+
+  constructor() {
+    effect(() => {
+      if (this.ofCategory.isEmpty()) void this.dialogs.alert('改分类下没有物料');
+    });
+  }
+
+  ionViewWillEnter() {
+    if (!this.selected()) this.all.refresh();
+    else if (this.opened()) this.ofCategory.refresh();
+  }
+
+  /** Begins a slide anew, also when its title is tapped again. */
+  protected select(slide: number) {
+    this.selected.set(slide);
+    this.isChoosing.set(false);
+    this.chosen.set([]);
+    if (slide) this.goTo([]);
+    else this.all.narrow(unfiltered);
+  }
+
+  protected open(category: MaterialCategoryNode) {
+    this.category.set(category);
+    this.ofCategory.narrow({ typeName: category.typeName });
+  }
+
+  protected goBelow(category: MaterialCategoryNode) {
+    this.goTo([...(this.level.value()?.trail ?? []), category]);
+  }
+
+  protected back(step: number) {
+    if (step < this.steps().length - 1) this.goTo(this.level.value()?.trail.slice(0, step) ?? []);
+  }
+
+  protected restock() {
+    const data = this.chosen();
+    if (!data.length) return void this.dialogs.alert('请选择要补库的仓库');
+    void this.stack.push('CurrentInventorySupplementPage', { data });
+    this.chosen.set([]);
+    this.isChoosing.set(false);
+  }
+
+  private goTo(trail: readonly MaterialCategoryNode[]) {
+    this.trail = trail;
+    this.category.set(undefined);
+    this.level.load();
+  }
+}
