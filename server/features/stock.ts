@@ -25,16 +25,24 @@ on('GET rest/erp/inventory/getInventoryByMap', ({ query }) =>
   stock.find(({ materialId, stockId }) => materialId === query['materialId'] && stockId === query['stockId']),
 );
 
+const withNumber = ({ currentNum, ...record }: StockRecord) => ({
+  ...record,
+  currentNum: Number(currentNum),
+});
+
+/** A pair of warehouse and material has one record, however often it is set up. */
 on<StockRecord>('POST rest/erp/inventory/add', ({ body }) => {
-  if (stock.some(({ materialId, stockId }) => materialId === body.materialId && stockId === body.stockId))
-    throw new Refusal('该仓库已有此物料的库存记录');
-  stock.push({ ...body, id: `stock-${Date.now()}`, currentNum: Number(body.currentNum) });
+  const known = stock.find(
+    ({ materialId, stockId }) => materialId === body.materialId && stockId === body.stockId,
+  );
+  if (known) Object.assign(known, withNumber(body));
+  else stock.push({ ...withNumber(body), id: `stock-${Date.now()}` });
 });
 
 on<StockRecord>('POST rest/erp/inventory/edit', ({ body }) => {
   const known = stock.find(({ id }) => id === body.id);
   if (!known) throw new Refusal('库存记录不存在');
-  Object.assign(known, body, { currentNum: Number(body.currentNum) });
+  Object.assign(known, withNumber(body));
 });
 
 const shelves = new Map(

@@ -58,6 +58,12 @@ export const successful =
 export const rowsIn = <Row>(field: readonly Row[] | null | undefined): readonly Row[] =>
   Array.isArray(field) ? field : [];
 
+/** A list that comes all at once, as the only page of one that grows. */
+export function asOnePage<Row>({ object, ...reply }: ReplyEnvelope<Row[]>): ReplyEnvelope<ListReply<Row>> {
+  const collection = [...rowsIn(object)];
+  return { ...reply, object: { collection, totalSize: collection.length } };
+}
+
 /** Reads the record that a message carries as text. A body that holds none tells nothing. */
 export function recordIn<T extends object>(body: string): T | undefined {
   try {

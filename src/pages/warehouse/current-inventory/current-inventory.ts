@@ -1,20 +1,17 @@
 import { Component, computed, effect, inject, signal } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { StockRecord } from '@/kit/erp-document';
-import { Loaded } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
-import { rowsIn, successful } from '@/kit/replies';
+import { asOnePage } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Crumbs } from '@/widgets/crumbs/crumbs';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
-import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { SlideTitles } from '@/widgets/slides/slide-titles';
 import { Slides } from '@/widgets/slides/slides';
@@ -32,19 +29,7 @@ const unfiltered = {
 /** What the warehouses hold, as one list or by category; more can be asked for of whatever is chosen there. */
 @Component({
   selector: 'page-current-inventory',
-  imports: [
-    Crumbs,
-    FilterButton,
-    Icon,
-    IonContent,
-    IonFooter,
-    ListContent,
-    LoadFailed,
-    PageHeader,
-    SlideTitles,
-    Slides,
-    StockCards,
-  ],
+  imports: [Crumbs, FilterButton, Icon, IonFooter, ListContent, PageHeader, SlideTitles, Slides, StockCards],
   templateUrl: './current-inventory.html',
   styleUrl: './current-inventory.scss',
 })
@@ -67,15 +52,11 @@ export class CurrentInventoryPage {
     { text: '单位', type: 'selectonly', key: 'unitCode', options: this.dictionary.getDataDicts('UNITCODE') },
   ]);
 
-  /** The categories to go into, one below the other. What is shown follows once it has come. */
-  private trail: readonly MaterialCategoryNode[] = [];
-  protected readonly level = new Loaded(() => {
-    const trail = this.trail;
-    return this.inventory.getTypeTree(trail.at(-1)?.id).pipe(
-      successful(),
-      map((categories) => ({ trail, categories: rowsIn(categories) })),
-    );
-  });
+  /** The categories gone into, one below the other, and those right below the last. */
+  private readonly trail = signal<readonly MaterialCategoryNode[]>([]);
+  protected readonly categories = new PagedList(() =>
+    this.inventory.getTypeTree(this.trail().at(-1)?.id).pipe(map(asOnePage)),
+  );
   private readonly category = signal<MaterialCategoryNode | undefined>(undefined);
   protected readonly ofCategory = new PagedList<StockRecord, StockFilter>((page, filter) =>
     this.inventory.inventoryList(page, { ...this.all.filter(), ...filter }),
@@ -84,8 +65,8 @@ export class CurrentInventoryPage {
   protected readonly opened = computed(() => (this.ofCategory.rows().length ? this.category() : undefined));
   protected readonly steps = computed(() => {
     const opened = this.opened();
-    const trail = [...(this.level.value()?.trail ?? []), ...(opened ? [opened] : [])];
-    return ['全部', ...trail.map(({ typeName }) => typeName)];
+    const categories = opened ? [...this.trail(), opened] : this.trail();
+    return ['全部', ...categories.map(({ typeName }) => typeName)];
   });
 
   protected readonly isChoosing = signal(false);
@@ -117,11 +98,11 @@ export class CurrentInventoryPage {
   }
 
   protected goBelow(category: MaterialCategoryNode) {
-    this.goTo([...(this.level.value()?.trail ?? []), category]);
+    this.goTo([...this.trail(), category]);
   }
 
   protected back(step: number) {
-    if (step < this.steps().length - 1) this.goTo(this.level.value()?.trail.slice(0, step) ?? []);
+    if (step < this.steps().length - 1) this.goTo(this.trail().slice(0, step));
   }
 
   protected restock() {
@@ -133,8 +114,8 @@ export class CurrentInventoryPage {
   }
 
   private goTo(trail: readonly MaterialCategoryNode[]) {
-    this.trail = trail;
+    this.trail.set(trail);
     this.category.set(undefined);
-    this.level.load();
+    this.categories.reload();
   }
 }
