@@ -58,6 +58,7 @@ export class CurrentInventoryPage {
     this.inventory.getTypeTree(this.trail().at(-1)?.id).pipe(map(asOnePage)),
   );
   private readonly category = signal<MaterialCategoryNode | undefined>(undefined);
+  /** What the whole list is narrowed by holds here, too. */
   protected readonly ofCategory = new PagedList<StockRecord, StockFilter>((page, filter) =>
     this.inventory.inventoryList(page, { ...this.all.filter(), ...filter }),
   );

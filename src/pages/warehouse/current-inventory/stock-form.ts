@@ -18,7 +18,7 @@ const { required, naturalNum } = CustomValidators;
 const empty = null as string | null;
 const quantity: [Amount, ValidatorFn[]] = [null, [required, naturalNum]];
 
-/** The form of a stock record: all of a new one, and of one that is known how little and how much is to be in stock. */
+/** The form of a stock record. Of one that is known, only the least and the most that should be there can change. */
 @Component({
   selector: 'app-stock-form',
   imports: [RecordForm],

@@ -73,7 +73,7 @@ export class CurrentInventorySupplementPage {
     rows: [
       { label: '物料编码', key: 'materialCode' },
       { label: '物料名称', key: 'materialName' },
-      { label: '单位', text: ({ unitCode }) => this.unitOf(unitCode) },
+      { label: '单位', key: 'unitCode', codes: () => this.units() },
       { label: '申请数量', key: 'itemNum' },
       { label: '单价', key: 'price' },
       { label: '小计', key: 'subCost' },
@@ -94,14 +94,11 @@ export class CurrentInventorySupplementPage {
   }
 
   protected readonly edit = async (line: AppliedLine) => {
+    const known = { ...line, unit: codeToLabel(line.unitCode, this.units()) };
     const buttons = { cancelText: '取消', submitText: '确定' };
-    const entry = await openSearch(
-      this.stack,
-      this.entries,
-      { ...line, unit: this.unitOf(line.unitCode) },
-      buttons,
-    );
+    const entry = await openSearch(this.stack, this.entries, known, buttons);
     if (!entry) return undefined;
+    // "取消" empties what can't be changed as well.
     const { itemNum } = entry;
     return { itemNum, subCost: costOfLine({ ...line, itemNum }) };
   };
@@ -117,7 +114,7 @@ export class CurrentInventorySupplementPage {
     });
   };
 
-  private unitOf(code: AppliedLine['unitCode']) {
-    return codeToLabel(code, this.dictionary.getDataDicts('UNITCODE'));
+  private units() {
+    return this.dictionary.getDataDicts('UNITCODE');
   }
 }
