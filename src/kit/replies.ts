@@ -73,9 +73,3 @@ export function recordIn<T extends object>(body: string): T | undefined {
     return undefined;
   }
 }
-
-/** A reply that carries all rows at once, as a list takes them. */
-export function asOnePage<Row>({ object, ...reply }: ReplyEnvelope<Row[]>): ReplyEnvelope<ListReply<Row>> {
-  const collection = rowsIn(object);
-  return { ...reply, object: { collection: [...collection], totalSize: collection.length } };
-}
