@@ -252,14 +252,19 @@ export const pages = {
   WarehousePage: () => import('@/pages/warehouse/warehouse'),
 
   // Purchase orders and suppliers
-  PurchaseHistoryPriceDetailPage: notBuilt,
-  PurchaseHistoryPricePage: notBuilt,
-  PurchaseOrderAddMaterialPage: notBuilt,
-  PurchaseOrderAddPage: notBuilt,
-  PurchaseOrderDetailPage: notBuilt,
-  PurchaseOrderPage: notBuilt,
-  PurchaseWayAddPage: notBuilt,
-  PurchaseWayPage: notBuilt,
+  PurchaseHistoryPriceDetailPage: () =>
+    import('@/pages/inventory-system/purchase-history-price/purchase-history-price-detail/purchase-history-price-detail'),
+  PurchaseHistoryPricePage: () =>
+    import('@/pages/inventory-system/purchase-history-price/purchase-history-price'),
+  PurchaseOrderAddMaterialPage: () =>
+    import('@/pages/inventory-system/purchase-order-add-material/purchase-order-add-material'),
+  PurchaseOrderAddPage: () =>
+    import('@/pages/inventory-system/purchase-order/purchase-order-add/purchase-order-add'),
+  PurchaseOrderDetailPage: () =>
+    import('@/pages/inventory-system/purchase-order/purchase-order-detail/purchase-order-detail'),
+  PurchaseOrderPage: () => import('@/pages/inventory-system/purchase-order/purchase-order'),
+  PurchaseWayAddPage: () => import('@/pages/inventory-system/purchase-way/purchase-way-add/purchase-way-add'),
+  PurchaseWayPage: () => import('@/pages/inventory-system/purchase-way/purchase-way'),
 
   // Goods-in
   StorageApplyAddPage: () =>

@@ -9,9 +9,9 @@ type MaterialFields = Pick<ErpDocumentLine, 'materialId' | 'materialName' | 'uni
 
 /**
  * The rows of a form that say which material it is about. Picking one fills in whatever fields the form has of it;
- * the id of the material is `materialId` there.
+ * the id of the material is `materialId` there. A link can stand beside the first caption.
  */
-export function materialRows(form: FormGroup): FieldRow<MaterialFields>[] {
+export function materialRows(form: FormGroup, link?: FieldRow['link']): FieldRow<MaterialFields>[] {
   const stack = inject(PageStack);
   const dictionary = inject(DataDictService);
   const pick = async () => {
@@ -43,6 +43,7 @@ export function materialRows(form: FormGroup): FieldRow<MaterialFields>[] {
     {
       key: 'materialId',
       label: '物料编码',
+      link,
       pick,
       text: () => String(form.get('materialCode')?.value ?? ''),
       placeholder: '请选择物料',

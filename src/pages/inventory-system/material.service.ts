@@ -25,13 +25,15 @@ export interface SupplierRecord
     /** In percent. */
     Numbers<'vatTaxRate'> {
   id: string;
-  supplierItemList?: SupplierContact[] | null;
+  supplierItemList?: readonly SupplierContact[] | null;
 }
 
 /** What was asked for and paid earlier: a line of a purchasing application with the day of its document. */
 export interface ApplicationItem extends PurchasingLine, Times<'docDate'> {
   id: string;
 }
+
+export type PriceFilter = Record<'materialCode' | 'startTime' | 'endTime', string>;
 
 /** The master data that documents are made of. */
 @Injectable({ providedIn: 'root' })
@@ -63,7 +65,7 @@ export class MaterialService {
     return this.erp.get<WarehouseRecord[]>('warehouse/queryList');
   }
 
-  getPrice(page: PageRequest, map: FilterMap<Record<'materialCode' | 'startTime' | 'endTime', string>>) {
+  getPrice(page: PageRequest, map: FilterMap<PriceFilter>) {
     return this.erp.post<ListReply<ApplicationItem>>('applicationItem/list', {
       ...page,
       sort: 'docDate',

@@ -28,6 +28,8 @@ export interface FieldRow<Form = never> {
   text?: (value: unknown) => string;
   /** A remark that stands below the caption, in red. */
   note?: string;
+  /** What a link behind the caption leads to. */
+  link?: { text: string; open: () => unknown };
   placeholder?: string;
   unit?: string;
   maxLength?: number;

@@ -1,0 +1,41 @@
+import { Component, inject } from '@angular/core';
+import { ListPicker } from '@/components/list-picker/list-picker';
+import { Picker } from '@/components/list-picker/picker';
+import { ModalRef } from '@/navigation/modal-ref';
+import { PageStack } from '@/navigation/page-stack';
+import { Icon } from '@/widgets/icon/icon';
+import { MaterialService, SupplierRecord } from '../material.service';
+
+/** Takes one of the suppliers. */
+@Component({
+  selector: 'page-purchase-way',
+  imports: [Icon, ListPicker],
+  template: `
+    <app-list-picker pageTitle="选择采购渠道" [picker]="picker" (confirm)="modal.close($event)">
+      <button class="icon-button" aria-label="新增" (click)="stack.push('PurchaseWayAddPage')">
+        <app-icon name="icon-xinzeng" />
+      </button>
+    </app-list-picker>
+  `,
+})
+export class PurchaseWayPage {
+  readonly modal = inject<ModalRef<Partial<SupplierRecord>>>(ModalRef);
+  protected readonly stack = inject(PageStack);
+  private readonly service = inject(MaterialService);
+
+  protected readonly picker = new Picker<SupplierRecord>({
+    id: 'id',
+    name: 'supplierName',
+    details: [
+      { label: '增值税税率', key: 'vatTaxRate' },
+      { label: '纳税人识别号', key: 'taxpayerIdentificationNumber' },
+      { label: '开户银行', key: 'depositBank' },
+      { label: '银行账号', key: 'bankNumber' },
+    ],
+    request: (page) => this.service.getSupplier(page),
+  });
+
+  ionViewWillEnter() {
+    this.picker.list.refresh();
+  }
+}
