@@ -126,7 +126,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
       Object.assign(document, known && body, state);
       if (body.docDate) document.docDate = dayText(toDate(body.docDate).getTime());
       document.itemList = (body.itemList ?? []).map((line, place) => ({
-        // What an application does not send of a line it leaves alone.
+        // What has arrived of a line is counted here: forms need not send it.
         ...lines.find(({ id }) => id === line.id),
         ...line,
         id: line.id || `${document.id}-${place}-${Date.now()}`,
