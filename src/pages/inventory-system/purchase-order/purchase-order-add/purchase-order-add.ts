@@ -26,8 +26,8 @@ const ways = {
   modify: { title: '变更采购订单', save: 'modifyPurchaseOrder' },
 } as const;
 
-/** How far an order has come is counted on the server alone: a form would send back what has changed since. */
-const left = { docStatus: undefined, delTag: undefined, excetionRecord: undefined, extStr: undefined };
+/** These the server keeps by itself. A form that sent back how far the order had come would undo what arrived since. */
+const unsent = { docStatus: undefined, delTag: undefined, excetionRecord: undefined, extStr: undefined };
 
 /** Writes a purchase order, or writes one anew. */
 @Component({
@@ -130,7 +130,7 @@ export class PurchaseOrderAddPage {
       preferentialMoney: 0,
       preferentialRate: 0,
       ...this.known()?.value(),
-      ...left,
+      ...unsent,
       ...fields,
       docDate: dateText(docDate),
       deliveryDate: dateText(deliveryDate),
