@@ -5,8 +5,7 @@ import { expect, test } from './app';
 test('every page opens from its address', async ({ app, page }) => {
   test.setTimeout(180_000);
   await app.open('');
-  // One address for each loader: the pages that are not built yet share theirs.
-  const addresses = [...new Map(Object.entries(pages).map(([name, load]) => [load, segment(name)])).values()];
+  const addresses = Object.keys(pages).map(segment);
   const faults: string[] = [];
 
   async function openPages() {

@@ -90,3 +90,29 @@ test('materials go into stock with their warehouse and serial numbers, and out a
   await line.getByRole('button', { name: '返回' }).click();
   await expect(page.locator('page-storage-order-add')).toContainText('总数量：2');
 });
+
+test('what arrives of an order is no more than was ordered, and counts on the order', async ({
+  app,
+  page,
+}) => {
+  await app.open('purchase-order', '13800000002');
+  await page.locator('app-document-card', { hasText: '未到货' }).first().getByRole('heading').click();
+  await take(page, '生成入库申请');
+  const form = page.locator('page-storage-apply-add');
+  const quantity = page.getByPlaceholder('请输入本次到货数量');
+  const change = form.getByRole('button', { name: '修改' }).first();
+
+  await change.click();
+  await quantity.fill('6');
+  await press(page, '确定');
+  await press(page, '保存并提交');
+  await expect(page.getByText('请输入小于或等于5')).toBeVisible();
+  await change.click();
+  await quantity.fill('3');
+  await press(page, '确定');
+  await expect(form).toContainText('总数量：25');
+  await press(page, '保存并提交');
+  await expect(
+    page.locator('page-purchase-order-detail .pair', { hasText: '到货数量' }).first(),
+  ).toContainText('3');
+});

@@ -71,3 +71,38 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await choose('确认出库');
   await expect(card).toContainText('已审核');
 });
+
+test('what an application waits for leaves once, from the warehouse that is chosen', async ({ app, page }) => {
+  await app.open('outgoing-task', '13800000002');
+  const task = page.locator('app-document-card', { hasText: '部分出库' }).first();
+  const docCode = await task.getByRole('heading').innerText();
+  await task.click();
+  await page.locator('app-more-menu button').click();
+  await page.getByRole('menuitem', { name: '生成出库单' }).click();
+  const form = page.locator('page-add-outgoing');
+  const editor = page.locator('page-add-outgoing-detail');
+  await expect(form).toContainText('总申请：6　总出库：2　总数量：4　合计：4766.45');
+  await press(page, '保存');
+  await expect(page.getByText('请选择出库仓库')).toBeVisible();
+
+  for (const place of [0, 1]) {
+    await form.getByRole('button', { name: '修改' }).nth(place).click();
+    await page.getByLabel('出库仓库').click();
+    await page.getByRole('radio', { name: '滨江总仓' }).click();
+    await press(page, '确定');
+    if (place) {
+      await editor.getByRole('textbox').fill('4');
+      await editor.getByRole('button', { name: '保存' }).click();
+      await expect(page.getByText('请输入小于或等于3')).toBeVisible();
+      await press(page, '确定');
+      await editor.getByRole('textbox').fill('3');
+    }
+    await editor.getByRole('button', { name: '保存' }).click();
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  }
+  await attach(page, 'signed');
+  await press(page, '保存并出库');
+  await expect(page.getByText('出库物料统计')).toBeVisible();
+  await expect(page.locator('app-document-card').first()).toBeVisible();
+  await expect(page.getByText(docCode)).toHaveCount(0);
+});

@@ -4,12 +4,11 @@ import { innerPages, pages } from './pages';
 
 type Pages = typeof pages & typeof innerPages;
 export type PageName = keyof Pages;
-/** What a page's file exports under the page's name; the pages not built yet share one class. */
+/** What a page's file exports under the page's name. */
 type Page<Name extends PageName> = Name extends PageName
   ? Instance<Awaited<ReturnType<Pages[Name]>>, Name>
   : never;
-type Instance<File, Name> =
-  File[Name extends keyof File ? Name : keyof File] extends Type<infer P> ? P : never;
+type Instance<File, Name> = Name extends keyof File ? (File[Name] extends Type<infer P> ? P : never) : never;
 
 type Inputs<P> = {
   [
@@ -21,9 +20,8 @@ type Params<T> = keyof T extends never
   ? Record<string, never>
   : Omit<T, OptionalKeys<T>> & Partial<Pick<T, OptionalKeys<T>>>;
 
-/** A page's inputs; those that may be undefined can be left out. A page not built yet takes anything. */
-export type PageParams<Name extends PageName> =
-  Page<Name> extends { takesAnything: true } ? Record<string, unknown> : Params<Inputs<Page<Name>>>;
+/** A page's inputs; those that may be undefined can be left out. */
+export type PageParams<Name extends PageName> = Params<Inputs<Page<Name>>>;
 
 /** What a modal page hands back: the type of the `ModalRef` that it keeps in its public field `modal`. */
 export type ModalResult<Name extends PageName> =
@@ -40,8 +38,7 @@ export function keepPages(pages: Partial<Record<PageName, Type<unknown>>>) {
   for (const [name, page] of Object.entries(pages)) loaded.set(name as PageName, page);
 }
 
-const classIn = (file: object, name: string) =>
-  (new Map(Object.entries(file)).get(name) ?? Object.values(file)[0]) as Type<unknown>;
+const classIn = (file: object, name: string) => new Map(Object.entries(file)).get(name) as Type<unknown>;
 
 export async function loadPage(name: PageName): Promise<Type<unknown>> {
   // An import that was made before still has to wait for whatever the browser is doing.

@@ -1,5 +1,3 @@
-const notBuilt = () => import('@/pages/not-built/not-built');
-
 /**
  * Every page that can be opened by name, with the loader of its own file. A page's address is its name in
  * kebab case (see `segment`), and its parameters are its signal inputs.

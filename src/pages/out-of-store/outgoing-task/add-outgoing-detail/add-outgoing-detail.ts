@@ -109,3 +109,6 @@ export class AddOutgoingDetail implements OnInit {
     return costOf(itemNum, price);
   }
 }
+
+/** Lines that are written by hand have a page of their own name. */
+export { AddOutgoingDetail as AddOutgoingTableDetail };

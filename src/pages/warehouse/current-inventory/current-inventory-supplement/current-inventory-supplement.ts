@@ -107,7 +107,6 @@ export class CurrentInventorySupplementPage {
     const { itemList, ...header } = this.form.getRawValue();
     return this.applications.addPurchasingApply({
       ...header,
-      id: null,
       docType: 'RESUPPLY_APPLICATION',
       itemList: [...itemList],
       cost: sumOf(itemList, costOfLine),
