@@ -72,7 +72,10 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await expect(card).toContainText('已审核');
 });
 
-test('what an application waits for leaves once, from the warehouse that is chosen', async ({ app, page }) => {
+test('what an application waits for leaves once, from the warehouse that is chosen', async ({
+  app,
+  page,
+}) => {
   await app.open('outgoing-task', '13800000002');
   const task = page.locator('app-document-card', { hasText: '部分出库' }).first();
   const docCode = await task.getByRole('heading').innerText();
