@@ -1,4 +1,5 @@
 import { Component, OnInit, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormBuilder } from '@angular/forms';
 import { EMPTY, merge } from 'rxjs';
 import { materialRows } from '@/components/material-line/material-rows';
@@ -53,13 +54,16 @@ export class PurchaseOrderAddMaterialPage implements OnInit {
     ],
   ];
 
-  ngOnInit() {
-    this.form.patchValue(this.line());
-    // What an order was agreed at stays until one of these is changed.
+  constructor() {
     const { amount, rate, price } = this.form.controls;
-    merge(amount.valueChanges, rate.valueChanges, price.valueChanges).subscribe(() =>
-      this.form.patchValue(taxed(this.form.getRawValue())),
-    );
+    merge(amount.valueChanges, rate.valueChanges, price.valueChanges)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.form.patchValue(taxed(this.form.getRawValue())));
+  }
+
+  ngOnInit() {
+    // The costs that were agreed stand until something is changed.
+    this.form.patchValue(this.line(), { emitEvent: false });
   }
 
   /** The order is saved by its own form. */
