@@ -1,3 +1,15 @@
-// The Angular CLI as this project uses it: packing the code into fewer files makes the app start sooner.
+// The Angular CLI as this project uses it, for an app that starts sooner.
+import { readFileSync, writeFileSync } from 'node:fs';
+
+// Packs the code into fewer files.
 process.env.NG_BUILD_OPTIMIZE_CHUNKS = '1';
+
+// Under the content policy a script brings the app's code, and browsers learn of that late. A link tells them at once.
+process.on('exit', (failed) => {
+  if (failed) return;
+  const page = readFileSync('dist/index.html', 'utf8');
+  const [, code] = /\['(main-[^']+)', 'module'/.exec(page);
+  writeFileSync('dist/index.html', page.replace(/<base .*?>/, `$&<link rel="modulepreload" href="${code}">`));
+});
+
 await import('@angular/cli/bin/ng.js');

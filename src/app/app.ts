@@ -2,6 +2,7 @@ import { AfterViewInit, Component, effect, inject, viewChild } from '@angular/co
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonApp } from '@ionic/angular/ion-app';
 import { filter } from 'rxjs';
+import { quietly } from '@/kit/quietly';
 import { BackButton } from '@/navigation/back-button';
 import { ModalRef } from '@/navigation/modal-ref';
 import { Navigation } from '@/navigation/navigation';
@@ -64,6 +65,8 @@ export class AppComponent implements AfterViewInit {
   async ngAfterViewInit() {
     this.navigation.start(this.stack());
     this.statusBar.overlay(true);
+    // Lets the reply of the session's check in, which the first page waits for.
+    await new Promise((done) => setTimeout(done));
     await this.stack().setRoot(this.firstPage());
     this.splashScreen.hide();
     // Drawn before anything else asks for the phone's attention.
@@ -101,7 +104,7 @@ export class AppComponent implements AfterViewInit {
     await this.device.ready();
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();
-    this.updates.getServeVesion().subscribe((newer) => {
+    quietly(this.updates.getServeVesion()).subscribe((newer) => {
       if (newer) void this.stack().openModal('PopoverUpdateAppPage', {}, { backdropDismiss: false });
     });
   }

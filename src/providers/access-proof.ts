@@ -28,12 +28,27 @@ function readKey(pem: string) {
   return { n, e };
 }
 
+const whenIdle = (work: () => void) => {
+  // Safari knows no idle times.
+  if ('requestIdleCallback' in window) requestIdleCallback(work);
+  else setTimeout(work, 200);
+};
+
 /** Makes the proof, new for each request, that a request comes from this app. */
 @Injectable({ providedIn: 'root' })
 export class AccessProof {
   private readonly key = readKey(settings.publicKey);
+  private next?: string;
 
   create() {
+    const proof = this.next ?? this.make();
+    this.next = undefined;
+    // Takes a while on a slow phone, where a tap should not wait for it.
+    whenIdle(() => (this.next ??= this.make()));
+    return proof;
+  }
+
+  private make() {
     // The browser's own cryptography does not offer this padding.
     const sealed = PKCS1_KEM.encrypt(
       this.key,

@@ -1,7 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { finalize } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
-import { rowsIn } from '@/kit/replies';
+import { rowsIn, silent } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { ServerCalls } from './server-calls';
 
@@ -22,7 +22,7 @@ export class DataDictService {
     this.state = 'asked';
     this.askedAt = Date.now();
     this.portal
-      .post<DataDictionary>('frontend/listDatadict')
+      .post<DataDictionary>('frontend/listDatadict', {}, silent)
       .pipe(
         finalize(() => {
           if (this.state === 'asked') this.state = 'missing';

@@ -1,4 +1,4 @@
-import { Component, computed, forwardRef, inject, signal, viewChildren } from '@angular/core';
+import { AfterViewInit, Component, computed, forwardRef, inject, signal, viewChildren } from '@angular/core';
 import { Navigation } from '@/navigation/navigation';
 import { PageStack } from '@/navigation/page-stack';
 import { Tabs } from '@/navigation/tabs';
@@ -17,7 +17,7 @@ import { tabRootsOf } from './tab-roots';
   styleUrl: './tabs.scss',
   providers: [{ provide: Tabs, useExisting: forwardRef(() => TabsPage) }],
 })
-export class TabsPage implements Tabs {
+export class TabsPage implements AfterViewInit, Tabs {
   private readonly appConfig = inject(AppConfigService);
   private readonly messages = inject(MessageService);
   private readonly navigation = inject(Navigation);
@@ -34,7 +34,8 @@ export class TabsPage implements Tabs {
   protected readonly barShown = computed(() => (this.stack()?.depth() ?? 0) <= 1);
   protected readonly badge = this.messages.badge;
 
-  ionViewWillEnter() {
+  ngAfterViewInit() {
+    // Before this page is entered, so that both it and its first tab are drawn at once.
     this.show();
     this.appConfig.getLoginStatus().subscribe((signedIn) => {
       if (signedIn) this.messages.refreshBadge();

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { EMPTY, Subject, filter, switchMap, takeUntil, tap } from 'rxjs';
+import { EMPTY, Subject, delay, filter, switchMap, takeUntil, tap } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { KeyValueStorage } from '@/platform/storage';
@@ -71,7 +71,6 @@ export class ContactPage {
   }
 
   ionViewWillEnter() {
-    this.banner.enter([captions[this.tab()]]);
     this.appConfig
       .getLoginStatus()
       .pipe(
@@ -81,12 +80,15 @@ export class ContactPage {
         successful(),
         filter((user) => !!user),
         tap((user) => this.enterSystem(user)),
-        tap(() => this.loadTasks()),
+        // Drawn, and free to be tapped, before anything else is asked.
+        delay(0),
+        tap(() => this.askMore()),
         filter(() => this.storage.get('showLease') !== '0'),
         switchMap(() => this.askForLicence()),
         takeUntil(this.outdated),
       )
       .subscribe(() => this.storage.set('showLease', '0'));
+    this.banner.enter([captions[this.tab()]]);
   }
 
   ionViewWillLeave() {
@@ -112,7 +114,11 @@ export class ContactPage {
     this.appConfig.setUser(user);
     this.hadLoad.set(true);
     if (!user.id) void this.dialogs.alert('未登录');
-    else if (this.tab() === 'tab-pay') this.countWaiting();
+  }
+
+  private askMore() {
+    if (this.user().id && this.tab() === 'tab-pay') this.countWaiting();
+    this.loadTasks();
   }
 
   private countWaiting() {
