@@ -91,16 +91,21 @@ export class AppComponent implements AfterViewInit {
     return pageAt(location.hash) ?? (this.storage.get('isLogin') === '1' ? 'TabsPage' : 'LoginUser');
   }
 
-  /** What tells of failures must be there when the network is not, but has to wait until the first page stands. */
-  private prepareMessages() {
+  /**
+   * Boxes and panels open at once when their code is there, and what tells of failures must be there when the network
+   * is not. All of it has to wait until the first page stands.
+   */
+  private prepareBoxes() {
     return Promise.all([
       import('@ionic/angular/alert-controller'),
       import('@ionic/angular/toast-controller'),
+      import('@ionic/angular/modal-controller'),
+      import('@/navigation/modal-frame'),
     ]).catch(() => undefined);
   }
 
   private async begin() {
-    setTimeout(() => void this.prepareMessages(), 1500);
+    setTimeout(() => void this.prepareBoxes(), 1500);
     await this.device.ready();
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();
