@@ -46,7 +46,9 @@ test('an order is reckoned with the tax of its supplier, and what has arrived ou
   await press(editor, '保存');
   await expect(form).toContainText('总数量：7　合计：20.47');
   await expect(page.locator('ion-modal')).toHaveCount(0);
+  const order = page.waitForRequest('**/purchaseOrder/add');
   await press(form, '保存');
+  expect((await order).postDataJSON()).toMatchObject({ cost: 20.47, itemList: [{ models: '70g/80g 双面' }] });
   await expect(page.locator('app-document-card').first()).toContainText('A4 打印纸');
 
   await page.locator('app-document-card', { hasText: '部分到货' }).first().click();

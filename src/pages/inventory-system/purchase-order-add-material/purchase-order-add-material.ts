@@ -35,6 +35,8 @@ export class PurchaseOrderAddMaterialPage implements OnInit {
     materialCode: '',
     materialId: ['', required],
     materialName: '',
+    // Not shown, but what arrives is booked into the stock with it.
+    models: '',
     price: ['' as PurchaseOrderLine['price'], [required, number]],
     unitCode: '',
     rate: [0 as PurchaseOrderLine['rate'], [required, number]],
