@@ -12,6 +12,7 @@ describe('excessOf', () => {
     ['all that a warehouse holds', { currentNum: 9, itemNum: '9' }, false, ''],
     ['more than it holds', { currentNum: 9, itemNum: '10' }, false, '数量不能大于库存数量'],
     ['more than it held when the order was stored', { currentNum: 9, itemNum: '10' }, true, ''],
+    ['a stored line that nobody asked for', { applyItemNum: 0, pickedNum: 0, itemNum: '2' }, true, ''],
     ['something of an unknown stock', { currentNum: null, itemNum: '10' }, false, ''],
   ])('judges %s', (_, line, isStored, excess) => {
     expect(excessOf(line, isStored)).toBe(excess);

@@ -13,7 +13,7 @@ import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { RecordForm } from '@/widgets/record-form/record-form';
-import { excessOf } from '../../outgoing-limits';
+import { excessOf, isAskedFor } from '../../outgoing-limits';
 import { OutgoingOrderLine } from '../../outgoing-order.service';
 
 const { required, integer } = CustomValidators;
@@ -62,9 +62,9 @@ export class AddOutgoingDetail implements OnInit {
       ...this.material,
       { key: 'stockName', label: '出库仓库', pick: () => this.pickWarehouse(), replaceOnly: true },
       ...(this.isEdit() ? [] : [{ key: 'currentNum', label: '当前库存', as: 'shown' } as const]),
-      ...(this.line()?.applyItemNum == null
-        ? []
-        : [{ key: 'applyItemNum', label: '申请数量', as: 'shown' } as const]),
+      ...(isAskedFor(this.line() ?? {}, this.isEdit())
+        ? [{ key: 'applyItemNum', label: '申请数量', as: 'shown' } as const]
+        : []),
       { key: 'itemNum', label: '数量', as: 'digits' },
       { key: 'price', label: '单价', as: 'shown' },
       { key: 'subCost', label: '小计', as: 'shown', text: () => String(this.cost()) },
