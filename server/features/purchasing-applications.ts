@@ -1,6 +1,7 @@
 import type { PurchasingApplication } from '@/kit/erp-document';
 import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
 import { buyers } from '../materials';
+import { Refusal } from '../platform';
 
 const docTypes = ['TEMPORARY_PURCHASE', 'PURCHASE_APPLICATION', 'TEMPORARY_PURCHASE', 'RESUPPLY_APPLICATION'];
 
@@ -42,5 +43,9 @@ keepDocuments('application', {
     add: { auditStatus: 0, docStatus: 0 },
     edit: { auditStatus: 0 },
     modify: { auditStatus: 3 },
+  },
+  check: ({ itemList }) => {
+    const empty = itemList?.find(({ itemNum }) => !Number(itemNum));
+    if (empty) throw new Refusal(`请填写“${empty.materialName}”的申请数量`);
   },
 });
