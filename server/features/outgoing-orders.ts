@@ -2,6 +2,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { costOf } from '@/kit/money';
 import type { MaterialStatsDetailRow, MaterialStatsRow } from '@/pages/out-of-store/material-stats.service';
 import type { OutgoingOrder } from '@/pages/out-of-store/outgoing-order.service';
+import type { PickApplication } from '@/pages/out-of-store/pick-application.service';
 import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
 import { keepAttachments, storePicture } from '../files';
 import { book, materials, stock } from '../materials';
@@ -19,23 +20,37 @@ const signedFormOf = (businessId: string) => ({
   typeCode: 'picture',
 });
 
+/** Waits for the warehouse, or is out already. */
+const approved = pickApplications.filter(({ auditStatus }) => auditStatus === 1);
+
+/** The lines that an order takes over of its application: all that is still due or, once out, all that was. */
+const linesFor = ({ itemList }: PickApplication, isOut: boolean) =>
+  (itemList ?? []).map((asked) => {
+    const { id: refDocItemId, itemNum: applyItemNum, price } = asked;
+    const pickedNum = isOut ? 0 : Number(asked.pickedNum);
+    const quantity = Number(applyItemNum) - pickedNum;
+    return { ...asked, refDocItemId, applyItemNum, pickedNum, quantity, cost: costOf(quantity, price) };
+  });
+
 const outgoingOrders = Array.from({ length: 21 }, (_, place): OutgoingOrder => {
-  const lines = exampleLines(place + 5);
   const docType = deliveredDocType1[place % deliveredDocType1.length]?.code;
-  const source = docType === 'DELIVERED_PICK' ? pickApplications[place] : undefined;
+  const source = docType === 'DELIVERED_PICK' ? approved[place % approved.length] : undefined;
   const header = exampleHeader('CK', place);
   const isOut = place % 3 === 1;
+  const lines = source ? linesFor(source, isOut) : exampleLines(place + 5);
   if (isOut) keepAttachments(signedFormOf(header.id), [storePicture('领用确认签字表', 'paper')]);
   return {
     ...header,
     docType,
     refDocType: docType === 'DELIVERED_ALLOCATION' ? 'ALLOCATION' : source?.docType,
+    pickId: source?.id,
     refDocId: source?.id,
     refDocCode: source?.docCode,
     ...(isOut ? confirmed(header.createTime) : unconfirmed),
     cost: totalOf(lines),
     itemList: lines.map(({ quantity, cost, ...line }) => {
-      const held = stock.find(({ materialId }) => materialId === line.materialId);
+      const holding = stock.filter(({ materialId }) => materialId === line.materialId);
+      const held = holding.find(({ currentNum }) => currentNum >= quantity) ?? holding[0];
       const { stockId, stockName, currentNum } = held ?? {};
       return { ...line, itemNum: quantity, subCost: cost, stockId, stockName, currentNum };
     }),
