@@ -41,8 +41,7 @@ export class AddHistoryTask implements OnInit {
 
   ngOnInit() {
     const material = this.data();
-    // The id of a row of statistics would not be that of a line.
-    if (material) this.form.patchValue({ itemList: [{ ...material, id: undefined }] });
+    if (material) this.form.patchValue({ itemList: [lineFor(material)] });
   }
 
   protected readonly edit = (line: AppliedLine) => this.stack.openModal('AddHistoryTaskDetail', { line });
@@ -56,5 +55,23 @@ export class AddHistoryTask implements OnInit {
       docType: 'PURCHASE_APPLICATION',
       pickId: null,
     });
+  };
+}
+
+/** What a line takes over of the statistics. Whatever else a row says, such as its own id, is not about the line. */
+function lineFor(material: MaterialStatsRow): MaterialStatsRow {
+  const { materialId, materialCode, materialName, models, unitCode } = material;
+  const { itemNum, price, subCost, remNumSum, currentNumSum } = material;
+  return {
+    materialId,
+    materialCode,
+    materialName,
+    models,
+    unitCode,
+    itemNum,
+    price,
+    subCost,
+    remNumSum,
+    currentNumSum,
   };
 }
