@@ -4,7 +4,7 @@ import { delay, of } from 'rxjs';
 import { ListPicker } from '@/components/list-picker/list-picker';
 import { Picker } from '@/components/list-picker/picker';
 import { FilterMap, PageRequest } from '@/kit/replies';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 
 interface Material {
   id: number;
@@ -59,15 +59,13 @@ const branches: Branch[] = ['滨江支行', '高新技术产业开发区科技�
 /** A picker over a long list, to be searched, narrowed and unfolded; and one over a few rows that come at once. */
 @Component({
   selector: 'page-picker',
-  imports: [Icon, JsonPipe, ListPicker],
+  imports: [AddButton, JsonPipe, ListPicker],
   template: `
     @if (isShort()) {
       <app-list-picker pageTitle="选择银行" [picker]="branches" (confirm)="result.set($event)" />
     } @else {
       <app-list-picker pageTitle="选择物料信息" [picker]="picker" (confirm)="result.set($event)">
-        <button class="icon-button" aria-label="next" (click)="isShort.set(true)">
-          <app-icon name="icon-xinzeng" />
-        </button>
+        <app-add-button (click)="isShort.set(true)" />
       </app-list-picker>
     }
     <output>{{ result() | json }}</output>

@@ -5,6 +5,7 @@ import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { UserEnterprise } from '@/providers/user-record';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { Icon } from '@/widgets/icon/icon';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -19,7 +20,7 @@ const identities = new Map([
 /** The companies that somebody works for; each leads to its organisation. */
 @Component({
   selector: 'page-choose-company',
-  imports: [Icon, IonContent, LoadFailed, PageHeader],
+  imports: [AddButton, Icon, IonContent, LoadFailed, PageHeader],
   templateUrl: './choose-company.html',
   styleUrl: './choose-company.scss',
 })

@@ -5,7 +5,7 @@ import { knownLabel } from '@/kit/code-label';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -24,7 +24,7 @@ import {
 /** Who is to join the company, and what new employees have registered. */
 @Component({
   selector: 'page-entry-manage',
-  imports: [FilterButton, Icon, LabelRows, ListContent, PageHeader, SlideTitles, Slides, StatusMark],
+  imports: [AddButton, FilterButton, LabelRows, ListContent, PageHeader, SlideTitles, Slides, StatusMark],
   templateUrl: './entry-manage.html',
 })
 export class EntryManagePage {

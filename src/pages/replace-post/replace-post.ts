@@ -5,7 +5,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { PostChangeFilter, ReplacePostService, StoredPostChange } from '@/providers/replace-post-service';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -16,13 +16,11 @@ const { hr_replacePost_status } = DictConstants;
 /** The applications to move people to other posts. */
 @Component({
   selector: 'page-replace-post',
-  imports: [FilterButton, Icon, LabelRows, ListContent, PageHeader, StatusMark],
+  imports: [AddButton, FilterButton, LabelRows, ListContent, PageHeader, StatusMark],
   template: `
     <ion-header pageTitle="调岗管理">
       <app-filter-button [list]="list" [controls]="controls" />
-      <button class="icon-button" aria-label="新增" (click)="stack.push('ReplacePostAddPage')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('ReplacePostAddPage')" />
     </ion-header>
     <ion-content [pagedList]="list">
       @for (change of list.rows(); track change.id) {

@@ -3,6 +3,7 @@ import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { Crumbs } from '@/widgets/crumbs/crumbs';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -19,7 +20,16 @@ interface Lists {
 }
 
 /** What the template of a level is made of, for the two pages that draw it. */
-export const levelParts = [Crumbs, FilterButton, Icon, ListContent, PageHeader, SlideTitles, Slides];
+export const levelParts = [
+  AddButton,
+  Crumbs,
+  FilterButton,
+  Icon,
+  ListContent,
+  PageHeader,
+  SlideTitles,
+  Slides,
+];
 
 /**
  * A level of a company's organisation: its departments, positions and staff on three slides. The company itself is

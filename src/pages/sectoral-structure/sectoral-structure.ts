@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { rowsIn, successful } from '@/kit/replies';
+import { asOnePage, rowsIn, successful } from '@/kit/replies';
 import { OrganisationLevel, levelParts } from './organisation-level';
 import { SectoralStructureService } from './sectoral-structure.service';
 import { staffList } from './staff-list';
@@ -27,7 +27,7 @@ export class SectoralStructurePage {
             map((departments) =>
               rowsIn(departments).filter((one) => String(one.deptName).includes(deptName ?? '')),
             ),
-            map((collection) => ({ status: 0, object: { collection, totalSize: collection.length } })),
+            map((object) => asOnePage({ status: 0, object })),
           ),
         // They come all at once.
         { pageSize: '' },

@@ -5,7 +5,7 @@ import { PagedList } from '@/kit/paged-list';
 import { WorkInformation } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -17,13 +17,11 @@ import { ArchiveFilter, UserArchivesService } from './user-archives.service';
 /** The archives of a company's employees. */
 @Component({
   selector: 'page-user-archives',
-  imports: [FilterButton, Icon, LabelRows, ListContent, PageHeader, RemovableRow, StatusMark],
+  imports: [AddButton, FilterButton, LabelRows, ListContent, PageHeader, RemovableRow, StatusMark],
   template: `
     <ion-header pageTitle="员工档案">
       <app-filter-button [list]="list" [controls]="controls()" />
-      <button class="icon-button" aria-label="新增" (click)="stack.push('UserArchivesAddPage')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('UserArchivesAddPage')" />
     </ion-header>
     <ion-content [pagedList]="list" emptyPicture="assets/global/nobill.svg">
       @for (employee of list.rows(); track employee.id) {

@@ -4,7 +4,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { PositiveFilter, PositiveManageService, PositiveRecord } from '@/providers/positive-manage-service';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -15,13 +15,11 @@ import { positiveRemoval } from './positive-removal';
 /** Who is to become regular staff after their probation. */
 @Component({
   selector: 'page-user-positive',
-  imports: [FilterButton, Icon, LabelRows, ListContent, PageHeader, RemovableRow, StatusMark],
+  imports: [AddButton, FilterButton, LabelRows, ListContent, PageHeader, RemovableRow, StatusMark],
   template: `
     <ion-header pageTitle="转正管理">
       <app-filter-button [list]="list" [controls]="controls" />
-      <button class="icon-button" aria-label="新增" (click)="stack.push('UserPositiveAddPage')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('UserPositiveAddPage')" />
     </ion-header>
     <ion-content [pagedList]="list" emptyPicture="assets/global/nobill.svg">
       @for (record of list.rows(); track record.id) {

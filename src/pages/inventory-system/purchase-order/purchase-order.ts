@@ -5,7 +5,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { PurchaseOrder, PurchaseOrderFilter, PurchaseOrderService } from '../purchase-order.service';
 
 const { auditStatusArr, docStatusArr, docTypeArr } = DictConstants;
@@ -13,7 +13,7 @@ const { auditStatusArr, docStatusArr, docTypeArr } = DictConstants;
 /** What was ordered from suppliers, and what went back to them. */
 @Component({
   selector: 'page-purchase-order',
-  imports: [DocumentList, Icon],
+  imports: [AddButton, DocumentList],
   template: `
     <app-document-list
       pageTitle="采购订单"
@@ -22,9 +22,7 @@ const { auditStatusArr, docStatusArr, docTypeArr } = DictConstants;
       [look]="look"
       (open)="stack.push('PurchaseOrderDetailPage', { id: $event.id })"
     >
-      <button class="icon-button" aria-label="新增" (click)="stack.push('PurchaseOrderAddPage')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('PurchaseOrderAddPage')" />
     </app-document-list>
   `,
 })

@@ -3,18 +3,16 @@ import { ListPicker } from '@/components/list-picker/list-picker';
 import { Picker } from '@/components/list-picker/picker';
 import { ModalRef } from '@/navigation/modal-ref';
 import { PageStack } from '@/navigation/page-stack';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { MaterialService, SupplierRecord } from '../material.service';
 
 /** Takes one of the suppliers. */
 @Component({
   selector: 'page-purchase-way',
-  imports: [Icon, ListPicker],
+  imports: [AddButton, ListPicker],
   template: `
     <app-list-picker pageTitle="选择采购渠道" [picker]="picker" (confirm)="modal.close($event)">
-      <button class="icon-button" aria-label="新增" (click)="stack.push('PurchaseWayAddPage')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('PurchaseWayAddPage')" />
     </app-list-picker>
   `,
 })

@@ -7,14 +7,14 @@ import { PurchasingApplication } from '@/kit/erp-document';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { PurchasingApplyService, PurchasingFilter } from '@/providers/purchasing-apply-service';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 
 const { auditStatusArr, docStatusArr, docTypeArr } = DictConstants;
 
 /** The applications to buy materials. */
 @Component({
   selector: 'page-purchasing-apply',
-  imports: [DocumentList, Icon],
+  imports: [AddButton, DocumentList],
   template: `
     <app-document-list
       pageTitle="采购申请单"
@@ -23,9 +23,7 @@ const { auditStatusArr, docStatusArr, docTypeArr } = DictConstants;
       [look]="look"
       (open)="stack.push('PurchasingApplyDetailPage', { id: $event.id })"
     >
-      <button class="icon-button" aria-label="新增" (click)="stack.push('PurchasingApplyAddPage')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('PurchasingApplyAddPage')" />
     </app-document-list>
   `,
 })

@@ -5,7 +5,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { ReceiptService, StorageOrder, StorageOrderFilter } from './receipt.service';
 
 const { docStatusArr2 } = DictConstants;
@@ -13,7 +13,7 @@ const { docStatusArr2 } = DictConstants;
 /** The documents that put materials into stock. */
 @Component({
   selector: 'page-storage-order',
-  imports: [DocumentList, Icon],
+  imports: [AddButton, DocumentList],
   template: `
     <app-document-list
       pageTitle="入库单"
@@ -22,9 +22,7 @@ const { docStatusArr2 } = DictConstants;
       [look]="look"
       (open)="stack.push('StorageOrderDetailPage', { id: $event.id })"
     >
-      <button class="icon-button" aria-label="新增" (click)="stack.push('StorageOrderAddPage')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('StorageOrderAddPage')" />
     </app-document-list>
   `,
 })

@@ -4,7 +4,7 @@ import { Observable } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { ListReply, ReplyEnvelope, rowsIn } from '@/kit/replies';
 import { Dialogs } from '@/providers/dialogs';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -20,10 +20,10 @@ const stateOf = ({ status }: Application) => (status === '' ? 0 : status);
 /** Somebody's newest application, and the way to a new one wherever the state of the last one allows that. */
 @Component({
   selector: 'app-newest-application',
-  imports: [Icon, IonContent, LabelRows, LoadFailed, PageHeader, StatusMark],
+  imports: [AddButton, IonContent, LabelRows, LoadFailed, PageHeader, StatusMark],
   template: `
     <ion-header [pageTitle]="pageTitle()">
-      <button class="icon-button" aria-label="新增" (click)="add()"><app-icon name="icon-xinzeng" /></button>
+      <app-add-button (click)="add()" />
     </ion-header>
     <ion-content>
       <app-load-failed [of]="application()" />

@@ -3,7 +3,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { StoredPostChange } from '@/providers/replace-post-service';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -13,12 +13,10 @@ import { MyArchivesService } from '../my-archives.service';
 /** One's own applications for another post. */
 @Component({
   selector: 'page-posts-apply',
-  imports: [Icon, LabelRows, ListContent, PageHeader, StatusMark],
+  imports: [AddButton, LabelRows, ListContent, PageHeader, StatusMark],
   template: `
     <ion-header pageTitle="调岗申请">
-      <button class="icon-button" aria-label="新增" (click)="stack.push('PostsApplyAdd')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('PostsApplyAdd')" />
     </ion-header>
     <ion-content [pagedList]="list">
       @for (change of list.rows(); track change.id) {

@@ -5,7 +5,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { marksOf } from '@/widgets/status-mark/status-mark';
 import { OutgoingFilter, OutgoingOrder, OutgoingOrderService } from '../outgoing-order.service';
 
@@ -14,7 +14,7 @@ const { deliveredDocType1, docStatusArr2, docTypeArr1 } = DictConstants;
 /** The outgoing orders. */
 @Component({
   selector: 'page-outgoing-table',
-  imports: [DocumentList, Icon],
+  imports: [AddButton, DocumentList],
   template: `
     <app-document-list
       pageTitle="出库单"
@@ -23,9 +23,7 @@ const { deliveredDocType1, docStatusArr2, docTypeArr1 } = DictConstants;
       [look]="look"
       (open)="stack.push('ViewOutgoingTable', { id: $event.id })"
     >
-      <button class="icon-button" aria-label="新增" (click)="stack.push('AddOutgoingTable')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('AddOutgoingTable')" />
     </app-document-list>
   `,
 })

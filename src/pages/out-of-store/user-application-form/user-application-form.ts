@@ -5,7 +5,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { outgoingMarks } from '../outgoing-marks';
 import { PickApplication, PickApplicationService, PickFilter } from '../pick-application.service';
 
@@ -14,7 +14,7 @@ const { auditStatusArr } = DictConstants;
 /** The applications for materials in stock. */
 @Component({
   selector: 'page-user-application-form',
-  imports: [DocumentList, Icon],
+  imports: [AddButton, DocumentList],
   template: `
     <app-document-list
       pageTitle="领用申请单"
@@ -23,9 +23,7 @@ const { auditStatusArr } = DictConstants;
       [look]="look"
       (open)="stack.push('ViewApplicationForm', { id: $event.id })"
     >
-      <button class="icon-button" aria-label="新增" (click)="stack.push('AddApplicationForm')">
-        <app-icon name="icon-xinzeng" />
-      </button>
+      <app-add-button (click)="stack.push('AddApplicationForm')" />
     </app-document-list>
   `,
 })

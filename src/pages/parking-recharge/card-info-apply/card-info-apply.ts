@@ -4,7 +4,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
-import { Icon } from '@/widgets/icon/icon';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ApplicationCard } from '../application-card/application-card';
@@ -21,11 +21,11 @@ const controls: SearchControl<ApplicationFilter>[] = [
 /** The company's applications for monthly parking cards, and the way to a new one. */
 @Component({
   selector: 'page-card-info-apply',
-  imports: [ApplicationCard, FilterButton, Icon, ListContent, PageHeader],
+  imports: [AddButton, ApplicationCard, FilterButton, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="月卡申请">
       <app-filter-button [list]="list" [controls]="controls" />
-      <button class="icon-button" aria-label="新增" (click)="add()"><app-icon name="icon-xinzeng" /></button>
+      <app-add-button (click)="add()" />
     </ion-header>
     <ion-content [pagedList]="list" endText="--------亲,没有更多信息了--------" [endFrom]="1">
       @for (application of list.rows(); track application.id) {

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -11,11 +12,11 @@ import { staffControls, staffList } from '../staff-list';
 /** Everybody who works for a company. */
 @Component({
   selector: 'page-staff-management',
-  imports: [FilterButton, Icon, ListContent, PageHeader],
+  imports: [AddButton, FilterButton, Icon, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="员工管理">
       <app-filter-button [list]="list" [controls]="controls" />
-      <button class="icon-button" aria-label="新增" (click)="add()"><app-icon name="icon-xinzeng" /></button>
+      <app-add-button (click)="add()" />
     </ion-header>
     <ion-content [pagedList]="list">
       @for (person of list.rows(); track person.id) {

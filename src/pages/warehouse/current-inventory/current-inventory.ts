@@ -9,6 +9,7 @@ import { asOnePage } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
+import { AddButton } from '@/widgets/add-button/add-button';
 import { Crumbs } from '@/widgets/crumbs/crumbs';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -29,7 +30,18 @@ const unfiltered = {
 /** What the warehouses hold, as one list or by category; more can be asked for of whatever is chosen there. */
 @Component({
   selector: 'page-current-inventory',
-  imports: [Crumbs, FilterButton, Icon, IonFooter, ListContent, PageHeader, SlideTitles, Slides, StockCards],
+  imports: [
+    AddButton,
+    Crumbs,
+    FilterButton,
+    Icon,
+    IonFooter,
+    ListContent,
+    PageHeader,
+    SlideTitles,
+    Slides,
+    StockCards,
+  ],
   templateUrl: './current-inventory.html',
   styleUrl: './current-inventory.scss',
 })
