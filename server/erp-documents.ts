@@ -1,7 +1,7 @@
-import type { ErpDocument, ErpDocumentLine } from '@/kit/erp-document';
-import type { Amount } from '@/kit/money';
+import type { DocumentFilter, ErpDocument, ErpDocumentLine } from '@/kit/erp-document';
 import { costOf, sumOf } from '@/kit/money';
 import { dateText, toDate } from '@/kit/dates';
+import type { FilterMap } from '@/kit/replies';
 import { day, dayFromToday, dayText } from './clock';
 import { materials } from './materials';
 import { Filter, Refusal, on, onAnyone, pageOf } from './platform';
@@ -63,15 +63,9 @@ interface Kind<Document> {
   saved?: (document: Document, call: string) => void;
 }
 
-interface DocumentFilter {
-  docCode?: string;
-  docCodes?: string;
-  timeFrom?: string;
-  timeTo?: string;
-  auditStatus?: Amount;
-  docStatus?: Amount;
-  docStatusNotEqual?: Amount;
-  docType?: string;
+/** What a list leaves out by itself. */
+interface Restriction {
+  docStatusNotEqual?: number;
 }
 
 const kept: ErpDocument[][] = [];
@@ -85,7 +79,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
   kept.push(documents);
   const find = (id: string | null | undefined) => documents.find((document) => document.id === id);
 
-  on<Filter<DocumentFilter>>(`POST rest/erp/${part}/list`, ({ body }) => {
+  on<Filter<FilterMap<DocumentFilter> & Restriction>>(`POST rest/erp/${part}/list`, ({ body }) => {
     const wanted = body.map ?? {};
     const found = documents.filter(
       ({ docCode, docDate, auditStatus, docStatus, docType }) =>

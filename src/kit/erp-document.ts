@@ -74,13 +74,20 @@ export const unsaved = {
 /** A document as a form sends it. */
 export type Written<Document extends ErpDocument> = Omit<Document, 'id'> & { id: string | null };
 
-interface Period {
+/** What lists of documents are narrowed by: number, days, and what else each kind knows. */
+export interface DocumentFilter {
+  docCode: string;
+  /** The number, where purchasing applications are asked for. */
+  docCodes: string;
   timeFrom: string;
   timeTo: string;
+  auditStatus: number;
+  docStatus: string;
+  docType: string;
 }
 
 /** Asks for a page of documents, the newest first. */
-export const newestFirst = <Fields extends Period>(page: PageRequest, filter: FilterMap<Fields>) => ({
+export const newestFirst = (page: PageRequest, filter: FilterMap<DocumentFilter>) => ({
   ...page,
   sort: 'docDate',
   dir: 'DESC',

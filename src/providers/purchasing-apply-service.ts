@@ -1,22 +1,15 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { PurchasingApplication, Written, newestFirst } from '@/kit/erp-document';
+import { DocumentFilter, PurchasingApplication, Written, newestFirst } from '@/kit/erp-document';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
-
-export interface PurchasingFilter {
-  docCodes: string;
-  timeFrom: string;
-  timeTo: string;
-  auditStatus: number;
-}
 
 /** The applications to buy materials, whichever page they were raised on. */
 @Injectable({ providedIn: 'root' })
 export class PurchasingApplyService {
   private readonly applications = new ServerCalls('SYSTEM_ERP', 'application/');
 
-  getPurchasingApplyList(page: PageRequest, filter: FilterMap<PurchasingFilter>) {
+  getPurchasingApplyList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
     return this.applications.post<ListReply<PurchasingApplication>>('list', newestFirst(page, filter));
   }
 

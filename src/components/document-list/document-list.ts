@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { ErpDocument } from '@/kit/erp-document';
+import { DocumentFilter, ErpDocument } from '@/kit/erp-document';
 import { PagedList } from '@/kit/paged-list';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -28,10 +28,10 @@ import { DocumentCard, DocumentLook } from './document-card';
     }
   `,
 })
-export class DocumentList<Document extends ErpDocument, Fields extends object> {
+export class DocumentList<Document extends ErpDocument> {
   readonly pageTitle = input.required<string>();
-  readonly list = input.required<PagedList<Document, Fields>>();
-  readonly controls = input.required<readonly SearchControl<Fields>[]>();
+  readonly list = input.required<PagedList<Document, DocumentFilter>>();
+  readonly controls = input.required<readonly SearchControl<DocumentFilter>[]>();
   readonly look = input.required<DocumentLook<Document>>();
   readonly open = output<Document>();
 }

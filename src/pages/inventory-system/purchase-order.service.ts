@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { ErpDocument, ErpDocumentLine, Written, newestFirst } from '@/kit/erp-document';
+import { DocumentFilter, ErpDocument, ErpDocumentLine, Written, newestFirst } from '@/kit/erp-document';
 import { Numbers, Texts, Times } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
@@ -19,13 +19,6 @@ export interface PurchaseOrder
     Times<'deliveryDate'>,
     Numbers<'preferentialMoney' | 'preferentialRate' | 'preferentialedMoney'> {}
 
-export interface PurchaseOrderFilter {
-  docCode: string;
-  timeFrom: string;
-  timeTo: string;
-  auditStatus: number;
-}
-
 /** Which steps the company has between an order and the warehouse. */
 export interface StockProcessSetting {
   applicationSwitch: boolean;
@@ -37,7 +30,7 @@ export class PurchaseOrderService {
   private readonly erp = new ServerCalls('SYSTEM_ERP');
   private readonly orders = new ServerCalls('SYSTEM_ERP', 'purchaseOrder/');
 
-  getPurchaseOrderList(page: PageRequest, filter: FilterMap<PurchaseOrderFilter>) {
+  getPurchaseOrderList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
     return this.orders.post<ListReply<PurchaseOrder>>('list', newestFirst(page, filter));
   }
 

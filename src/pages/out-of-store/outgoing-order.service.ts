@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
-import { AppliedLine, ErpDocument, MaterialOfLine, StockRecord } from '@/kit/erp-document';
+import { AppliedLine, DocumentFilter, ErpDocument, MaterialOfLine, StockRecord } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
@@ -31,20 +31,13 @@ export interface OutgoingOrder
 
 export type NewOutgoingOrder = Omit<OutgoingOrder, 'id'>;
 
-export interface OutgoingFilter {
-  docCode: string;
-  timeFrom: string;
-  timeTo: string;
-  docStatus: string;
-}
-
 @Injectable({ providedIn: 'root' })
 export class OutgoingOrderService {
   private readonly erp = new ServerCalls('SYSTEM_ERP');
   private readonly uploads = inject(TqUploadService);
   private readonly orders = new ServerCalls('SYSTEM_ERP', 'delivered/');
 
-  getList(page: PageRequest, map: FilterMap<OutgoingFilter>) {
+  getList(page: PageRequest, map: FilterMap<DocumentFilter>) {
     return this.orders.post<ListReply<OutgoingOrder>>('list', {
       ...page,
       sort: 'docDate desc,createTime',

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { filter, map, switchMap } from 'rxjs';
-import { AppliedLine, ErpDocument, MaterialOfLine } from '@/kit/erp-document';
+import { AppliedLine, DocumentFilter, ErpDocument, MaterialOfLine } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest, rowsIn, successful } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
@@ -17,21 +17,6 @@ export interface PickApplicationLine
 export interface PickApplication
   extends ErpDocument<PickApplicationLine>, Texts<'useWayCode'>, Numbers<'itemNumTotal'> {}
 
-export interface PickFilter {
-  docCode: string;
-  timeFrom: string;
-  timeTo: string;
-  auditStatus: number;
-}
-
-export interface TaskFilter {
-  docCode: string;
-  timeFrom: string;
-  timeTo: string;
-  docStatus: string;
-  docType: string;
-}
-
 /** Approved, and not all of it out. */
 const isTask = { auditStatus: 1, docStatusNotEqual: 2 };
 
@@ -40,7 +25,7 @@ export class PickApplicationService {
   private readonly applications = new ServerCalls('SYSTEM_ERP', 'pick/');
   private readonly items = new ServerCalls('SYSTEM_ERP', 'pickItem/');
 
-  getPickList(page: PageRequest, map: FilterMap<PickFilter>) {
+  getPickList(page: PageRequest, map: FilterMap<DocumentFilter>) {
     return this.applications.post<ListReply<PickApplication>>('list', {
       ...page,
       sort: 'docDate',
@@ -50,7 +35,7 @@ export class PickApplicationService {
   }
 
   /** The applications that wait for the warehouse. */
-  entryManageList(page: PageRequest, filter: FilterMap<TaskFilter>) {
+  entryManageList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
     return this.applications.post<ListReply<PickApplication>>('list', {
       ...page,
       ...isTask,

@@ -1,3 +1,4 @@
+import { DocumentFilter } from '@/kit/erp-document';
 import { Component, inject } from '@angular/core';
 import { DocumentLook } from '@/components/document-list/document-card';
 import { DocumentList } from '@/components/document-list/document-list';
@@ -6,7 +7,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { AddButton } from '@/widgets/add-button/add-button';
-import { PurchaseOrder, PurchaseOrderFilter, PurchaseOrderService } from '../purchase-order.service';
+import { PurchaseOrder, PurchaseOrderService } from '../purchase-order.service';
 
 const { auditStatusArr, docStatusArr, docTypeArr } = DictConstants;
 
@@ -30,11 +31,11 @@ export class PurchaseOrderPage {
   private readonly service = inject(PurchaseOrderService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly list = new PagedList<PurchaseOrder, PurchaseOrderFilter>(
+  protected readonly list = new PagedList<PurchaseOrder, DocumentFilter>(
     (page, filter) => this.service.getPurchaseOrderList(page, filter),
     { filter: { auditStatus: null, docCode: null, timeFrom: null, timeTo: null } },
   );
-  protected readonly controls: SearchControl<PurchaseOrderFilter>[] = [
+  protected readonly controls: SearchControl<DocumentFilter>[] = [
     { text: '单据编号', type: 'text', key: 'docCode' },
     { text: '单据日期', type: 'rangepicker' },
     { text: '审批状态', type: 'selectonly', key: 'auditStatus', options: auditStatusArr },

@@ -3,10 +3,10 @@ import { DocumentLook } from '@/components/document-list/document-card';
 import { DocumentList } from '@/components/document-list/document-list';
 import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
-import { PurchasingApplication } from '@/kit/erp-document';
+import { DocumentFilter, PurchasingApplication } from '@/kit/erp-document';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
-import { PurchasingApplyService, PurchasingFilter } from '@/providers/purchasing-apply-service';
+import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
 import { AddButton } from '@/widgets/add-button/add-button';
 
 const { auditStatusArr, docStatusArr, docTypeArr } = DictConstants;
@@ -31,11 +31,11 @@ export class PurchasingApplyPage {
   private readonly service = inject(PurchasingApplyService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly list = new PagedList<PurchasingApplication, PurchasingFilter>(
+  protected readonly list = new PagedList<PurchasingApplication, DocumentFilter>(
     (page, filter) => this.service.getPurchasingApplyList(page, filter),
     { filter: { auditStatus: null, docCodes: null, timeFrom: null, timeTo: null } },
   );
-  protected readonly controls: SearchControl<PurchasingFilter>[] = [
+  protected readonly controls: SearchControl<DocumentFilter>[] = [
     { text: '单据编号', type: 'text', key: 'docCodes' },
     { text: '单据日期', type: 'rangepicker' },
     { text: '审批状态', type: 'selectonly', key: 'auditStatus', options: auditStatusArr },

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { AppliedLine, ErpDocument, Written, newestFirst } from '@/kit/erp-document';
+import { AppliedLine, DocumentFilter, ErpDocument, Written, newestFirst } from '@/kit/erp-document';
 import { Numbers, Texts, Times } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
@@ -23,19 +23,12 @@ export interface StorageApplication
     Times<'deliveryDate'>,
     Numbers<'receiptDocStatus' | 'preferentialRate' | 'preferentialMoney' | 'preferentialedMoney'> {}
 
-export interface StorageApplicationFilter {
-  docCode: string;
-  timeFrom: string;
-  timeTo: string;
-  docStatus: string;
-}
-
 @Injectable({ providedIn: 'root' })
 export class ReceivingService {
   private readonly erp = new ServerCalls('SYSTEM_ERP');
   private readonly arrivals = new ServerCalls('SYSTEM_ERP', 'receiving/');
 
-  getReceivingList(page: PageRequest, filter: FilterMap<StorageApplicationFilter>) {
+  getReceivingList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
     return this.arrivals.post<ListReply<StorageApplication>>('list', newestFirst(page, filter));
   }
 

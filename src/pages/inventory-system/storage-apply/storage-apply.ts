@@ -1,3 +1,4 @@
+import { DocumentFilter } from '@/kit/erp-document';
 import { Component, inject } from '@angular/core';
 import { DocumentLook } from '@/components/document-list/document-card';
 import { DocumentList } from '@/components/document-list/document-list';
@@ -5,7 +6,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
-import { ReceivingService, StorageApplication, StorageApplicationFilter } from './receiving.service';
+import { ReceivingService, StorageApplication } from './receiving.service';
 
 const { storageStatusArr } = DictConstants;
 
@@ -27,11 +28,11 @@ export class StorageApplyPage {
   private readonly service = inject(ReceivingService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly list = new PagedList<StorageApplication, StorageApplicationFilter>(
+  protected readonly list = new PagedList<StorageApplication, DocumentFilter>(
     (page, filter) => this.service.getReceivingList(page, filter),
     { filter: { docStatus: null, docCode: null, timeFrom: null, timeTo: null } },
   );
-  protected readonly controls: SearchControl<StorageApplicationFilter>[] = [
+  protected readonly controls: SearchControl<DocumentFilter>[] = [
     { text: '单据编号', type: 'text', key: 'docCode' },
     { text: '单据日期', type: 'rangepicker' },
     { text: '单据状态', type: 'selectonly', key: 'docStatus', options: storageStatusArr },

@@ -1,6 +1,13 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { AppliedLine, ErpDocument, MaterialOfLine, Written, newestFirst } from '@/kit/erp-document';
+import {
+  AppliedLine,
+  DocumentFilter,
+  ErpDocument,
+  MaterialOfLine,
+  Written,
+  newestFirst,
+} from '@/kit/erp-document';
 import { Texts } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
@@ -19,18 +26,11 @@ export interface StorageOrderLine extends AppliedLine, MaterialOfLine, Texts<'st
 /** What is put into the warehouses. */
 export interface StorageOrder extends ErpDocument<StorageOrderLine>, Texts<'auditUserId' | 'auditUserName'> {}
 
-export interface StorageOrderFilter {
-  docCode: string;
-  timeFrom: string;
-  timeTo: string;
-  docStatus: string;
-}
-
 @Injectable({ providedIn: 'root' })
 export class ReceiptService {
   private readonly receipts = new ServerCalls('SYSTEM_ERP', 'receipt/');
 
-  getReceiptList(page: PageRequest, filter: FilterMap<StorageOrderFilter>) {
+  getReceiptList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
     return this.receipts.post<ListReply<StorageOrder>>('list', newestFirst(page, filter));
   }
 

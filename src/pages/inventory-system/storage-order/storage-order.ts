@@ -1,3 +1,4 @@
+import { DocumentFilter } from '@/kit/erp-document';
 import { Component, inject } from '@angular/core';
 import { DocumentLook } from '@/components/document-list/document-card';
 import { DocumentList } from '@/components/document-list/document-list';
@@ -6,7 +7,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { AddButton } from '@/widgets/add-button/add-button';
-import { ReceiptService, StorageOrder, StorageOrderFilter } from './receipt.service';
+import { ReceiptService, StorageOrder } from './receipt.service';
 
 const { docStatusArr2 } = DictConstants;
 
@@ -30,11 +31,11 @@ export class StorageOrderPage {
   private readonly service = inject(ReceiptService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly list = new PagedList<StorageOrder, StorageOrderFilter>(
+  protected readonly list = new PagedList<StorageOrder, DocumentFilter>(
     (page, filter) => this.service.getReceiptList(page, filter),
     { filter: { docStatus: null, docCode: null, timeFrom: null, timeTo: null } },
   );
-  protected readonly controls: SearchControl<StorageOrderFilter>[] = [
+  protected readonly controls: SearchControl<DocumentFilter>[] = [
     { text: '单据编号', type: 'text', key: 'docCode' },
     { text: '单据日期', type: 'rangepicker' },
     { text: '单据状态', type: 'selectonly', key: 'docStatus', options: docStatusArr2 },

@@ -1,3 +1,4 @@
+import { DocumentFilter } from '@/kit/erp-document';
 import { Component, inject } from '@angular/core';
 import { DocumentLook } from '@/components/document-list/document-card';
 import { DocumentList } from '@/components/document-list/document-list';
@@ -7,7 +8,7 @@ import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { AddButton } from '@/widgets/add-button/add-button';
 import { marksOf } from '@/widgets/status-mark/status-mark';
-import { OutgoingFilter, OutgoingOrder, OutgoingOrderService } from '../outgoing-order.service';
+import { OutgoingOrder, OutgoingOrderService } from '../outgoing-order.service';
 
 const { deliveredDocType1, docStatusArr2, docTypeArr1 } = DictConstants;
 
@@ -31,10 +32,10 @@ export class OutgoingTable {
   private readonly service = inject(OutgoingOrderService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly list = new PagedList<OutgoingOrder, OutgoingFilter>((page, filter) =>
+  protected readonly list = new PagedList<OutgoingOrder, DocumentFilter>((page, filter) =>
     this.service.getList(page, filter),
   );
-  protected readonly controls: SearchControl<OutgoingFilter>[] = [
+  protected readonly controls: SearchControl<DocumentFilter>[] = [
     { text: '单据编号', type: 'text', key: 'docCode' },
     { text: '单据日期', type: 'rangepicker' },
     { text: '单据状态', type: 'selectonly', key: 'docStatus', options: docStatusArr2 },

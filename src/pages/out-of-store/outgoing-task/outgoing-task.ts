@@ -1,3 +1,4 @@
+import { DocumentFilter } from '@/kit/erp-document';
 import { Component, inject, signal } from '@angular/core';
 import { DocumentCard, DocumentLook } from '@/components/document-list/document-card';
 import { FilterButton } from '@/components/filter-button/filter-button';
@@ -15,7 +16,7 @@ import { SlideTitles } from '@/widgets/slides/slide-titles';
 import { Slides } from '@/widgets/slides/slides';
 import { MaterialStatsRow, MaterialStatsService } from '../material-stats.service';
 import { outgoingMarks } from '../outgoing-marks';
-import { PickApplication, PickApplicationService, TaskFilter } from '../pick-application.service';
+import { PickApplication, PickApplicationService } from '../pick-application.service';
 
 const { docStatusArr1, docTypeArr1 } = DictConstants;
 
@@ -42,10 +43,10 @@ export class OutgoingTask {
   protected readonly stack = inject(PageStack);
   protected readonly selected = signal(0);
 
-  protected readonly tasks = new PagedList<PickApplication, TaskFilter>((page, filter) =>
+  protected readonly tasks = new PagedList<PickApplication, DocumentFilter>((page, filter) =>
     this.applications.entryManageList(page, filter),
   );
-  protected readonly controls: SearchControl<TaskFilter>[] = [
+  protected readonly controls: SearchControl<DocumentFilter>[] = [
     { text: '单据编号', type: 'text', key: 'docCode' },
     { text: '单据日期', type: 'rangepicker' },
     { text: '出库状态', type: 'selectonly', key: 'docStatus', options: docStatusArr1 },

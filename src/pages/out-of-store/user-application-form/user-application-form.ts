@@ -1,3 +1,4 @@
+import { DocumentFilter } from '@/kit/erp-document';
 import { Component, inject } from '@angular/core';
 import { DocumentLook } from '@/components/document-list/document-card';
 import { DocumentList } from '@/components/document-list/document-list';
@@ -7,7 +8,7 @@ import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { AddButton } from '@/widgets/add-button/add-button';
 import { outgoingMarks } from '../outgoing-marks';
-import { PickApplication, PickApplicationService, PickFilter } from '../pick-application.service';
+import { PickApplication, PickApplicationService } from '../pick-application.service';
 
 const { auditStatusArr } = DictConstants;
 
@@ -31,10 +32,10 @@ export class UserApplicationForm {
   private readonly service = inject(PickApplicationService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly list = new PagedList<PickApplication, PickFilter>((page, filter) =>
+  protected readonly list = new PagedList<PickApplication, DocumentFilter>((page, filter) =>
     this.service.getPickList(page, filter),
   );
-  protected readonly controls: SearchControl<PickFilter>[] = [
+  protected readonly controls: SearchControl<DocumentFilter>[] = [
     { text: '单据编号', type: 'text', key: 'docCode' },
     { text: '单据日期', type: 'rangepicker' },
     { text: '审批状态', type: 'selectonly', key: 'auditStatus', options: auditStatusArr },
