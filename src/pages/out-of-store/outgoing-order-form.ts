@@ -1,14 +1,14 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { FormBuilder, ValidatorFn } from '@angular/forms';
 import { Observable } from 'rxjs';
+import { quantityAndCost, totalsOf } from '@/components/material-line/applied-lines';
+import { materialLabels } from '@/components/material-line/material-labels';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
-import { costOf, sumOf } from '@/kit/money';
 import { ReplyEnvelope, rowsIn } from '@/kit/replies';
 import { CheckTipsService } from '@/providers/check-tips-service';
-import { DataDictService } from '@/providers/data-dict-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
@@ -64,7 +64,6 @@ export class OutgoingOrderForm {
   readonly save = input.required<(order: NewOutgoingOrder) => Observable<ReplyEnvelope>>();
   /** Follows when the materials have left with the save; the same as after any other save when left out. */
   readonly left = input<() => unknown>();
-  private readonly dictionary = inject(DataDictService);
   private readonly toasts = inject(ToastMessageService);
 
   protected readonly photos = signal<readonly AttachmentRecord[]>([]);
@@ -84,23 +83,18 @@ export class OutgoingOrderForm {
       { key: 'remark', label: '备注', as: 'area' },
     ],
   ]);
+  private readonly material = materialLabels();
   protected readonly look = computed((): LinesLook<OutgoingOrderLine> => ({
     caption: '出库单明细',
     rows: [
-      { label: '物料编码', key: 'materialCode' },
-      { label: '物料名称', key: 'materialName' },
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      ...this.material,
       { label: '出库仓库', key: 'stockName', missing: '未选择' },
       ...(this.lines()?.rows ?? []),
       { label: '数量', key: 'itemNum' },
       { label: '单价', key: 'price' },
       { label: '小计', key: 'subCost' },
     ],
-    sums: [
-      ...(this.lines()?.sums ?? []),
-      { label: '总数量', of: ({ itemNum }) => itemNum },
-      { label: '合计', of: ({ itemNum, price }) => costOf(itemNum, price) },
-    ],
+    sums: [...(this.lines()?.sums ?? []), ...quantityAndCost],
   }));
 
   constructor() {
@@ -127,11 +121,6 @@ export class OutgoingOrderForm {
   private order(): NewOutgoingOrder {
     const order = this.form.getRawValue();
     const itemList = [...rowsIn(order.itemList)];
-    return {
-      ...order,
-      itemList,
-      itemNumTotal: sumOf(itemList, ({ itemNum }) => itemNum),
-      cost: sumOf(itemList, ({ itemNum, price }) => costOf(itemNum, price)),
-    };
+    return { ...order, itemList, ...totalsOf(itemList) };
   }
 }

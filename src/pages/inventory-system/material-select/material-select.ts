@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { ListPicker } from '@/components/list-picker/list-picker';
 import { Picker } from '@/components/list-picker/picker';
+import { unitLabel } from '@/components/material-line/material-labels';
 import { MaterialRecord } from '@/kit/erp-document';
 import { ModalRef } from '@/navigation/modal-ref';
-import { DataDictService } from '@/providers/data-dict-service';
 import { MaterialFilter, MaterialService } from '../material.service';
 
 /** Takes a material out of the master data. */
@@ -15,7 +15,6 @@ import { MaterialFilter, MaterialService } from '../material.service';
 export class MaterialSelectPage {
   readonly modal = inject<ModalRef<Partial<MaterialRecord>>>(ModalRef);
   private readonly service = inject(MaterialService);
-  private readonly dictionary = inject(DataDictService);
 
   protected readonly picker = new Picker<MaterialRecord, MaterialFilter>({
     id: 'id',
@@ -23,7 +22,7 @@ export class MaterialSelectPage {
     details: [
       { label: '所属类别', key: 'materialTypeName' },
       { label: '物料编码', key: 'materialCode' },
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      unitLabel(),
       { label: '单价', key: 'price' },
     ],
     search: { key: 'materialName', placeholder: '请输入物料信息名称' },

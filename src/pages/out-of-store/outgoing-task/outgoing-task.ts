@@ -1,9 +1,10 @@
-import { DocumentFilter } from '@/kit/erp-document';
 import { Component, inject, signal } from '@angular/core';
 import { DocumentCard, DocumentLook } from '@/components/document-list/document-card';
 import { FilterButton } from '@/components/filter-button/filter-button';
+import { unitLabel } from '@/components/material-line/material-labels';
 import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
+import { DocumentFilter } from '@/kit/erp-document';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
@@ -66,7 +67,7 @@ export class OutgoingTask {
   );
   protected readonly materialRows: LabelRow<MaterialStatsRow>[] = [
     { label: '物料名称', key: 'materialName' },
-    { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+    unitLabel(),
     { label: '待出库数量', key: 'remNumSum' },
     { label: '当前库存数量', key: 'currentNumSum' },
   ];

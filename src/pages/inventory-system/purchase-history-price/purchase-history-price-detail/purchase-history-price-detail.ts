@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { materialLabels } from '@/components/material-line/material-labels';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
-import { DataDictService } from '@/providers/data-dict-service';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -25,16 +25,13 @@ import { ApplicationItem, MaterialService } from '../../material.service';
 export class PurchaseHistoryPriceDetailPage {
   readonly id = input('');
   private readonly service = inject(MaterialService);
-  private readonly dictionary = inject(DataDictService);
 
   protected readonly item = new Loaded(
     () => this.service.getPriceDetail(this.id()).pipe(successful()),
     this.id,
   );
   protected readonly rows: LabelRow<ApplicationItem>[] = [
-    { label: '物料编码', key: 'materialCode' },
-    { label: '物料名称', key: 'materialName' },
-    { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+    ...materialLabels(),
     { label: '申请数量', key: 'itemNum' },
     { label: '到货数量', key: 'receivingNum' },
     { label: '成交单价', key: 'price' },

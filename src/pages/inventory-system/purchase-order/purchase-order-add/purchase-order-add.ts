@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { FormBuilder } from '@angular/forms';
 import { EMPTY } from 'rxjs';
+import { materialLabels } from '@/components/material-line/material-labels';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, dateText, today } from '@/kit/dates';
 import { unsaved } from '@/kit/erp-document';
@@ -8,7 +9,6 @@ import { Loaded } from '@/kit/loaded';
 import { sumOf } from '@/kit/money';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
@@ -45,7 +45,6 @@ export class PurchaseOrderAddPage {
   readonly id = input<string>();
   readonly type = input<'edit' | 'modify'>();
   private readonly service = inject(PurchaseOrderService);
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly toasts = inject(ToastMessageService);
 
@@ -94,12 +93,7 @@ export class PurchaseOrderAddPage {
   ];
   protected readonly lines: LinesLook<PurchaseOrderLine> = {
     caption: '采购订单明细',
-    rows: [
-      { label: '物料编码', key: 'materialCode' },
-      { label: '物料名称', key: 'materialName' },
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
-      { label: '数量', key: 'amount' },
-    ],
+    rows: [...materialLabels(), { label: '数量', key: 'amount' }],
     folded: [
       { label: '税率', key: 'rate' },
       { label: '成交单价', key: 'price' },

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { unitLabel } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
 import { rewritingOf } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { recordIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
@@ -34,7 +34,6 @@ import {
 export class PurchaseOrderDetailPage {
   readonly id = input('');
   private readonly service = inject(PurchaseOrderService);
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
 
   protected readonly order = new Loaded(
@@ -62,6 +61,7 @@ export class PurchaseOrderDetailPage {
     { label: '提交时间', key: 'createTime', as: 'time' },
     { label: '备注', key: 'remark' },
   ];
+  private readonly unit = unitLabel();
   protected readonly lines = computed((): LinesLook<PurchaseOrderLine> => ({
     caption: '采购订单明细',
     rows: [
@@ -74,7 +74,7 @@ export class PurchaseOrderDetailPage {
       },
     ],
     folded: [
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      this.unit,
       { label: '单价', key: 'price' },
       { label: '税率', key: 'rate' },
       { label: '含税单价', key: 'priceRate' },

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { quantityAndCost } from '@/components/material-line/applied-lines';
+import { unitLabel } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
 import { PurchasingApplication, PurchasingLine, rewritingOf } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
-import { costOf } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
 import { removal } from '@/providers/removal';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
@@ -30,7 +30,6 @@ import { MenuItem } from '@/widgets/more-menu/more-menu';
 export class PurchasingApplyDetailPage {
   readonly id = input('');
   private readonly service = inject(PurchasingApplyService);
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly remove = removal(
     (id) => this.service.delPurchasingApply(id),
@@ -69,15 +68,8 @@ export class PurchasingApplyDetailPage {
       { label: '申请数量', key: 'itemNum' },
       { label: '到货数量', key: 'receivingNum' },
     ],
-    folded: [
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
-      { label: '单价', key: 'price' },
-      { label: '小计', key: 'subCost' },
-    ],
-    sums: [
-      { label: '总数量', of: ({ itemNum }) => itemNum },
-      { label: '合计', of: ({ itemNum, price }) => costOf(itemNum, price) },
-    ],
+    folded: [unitLabel(), { label: '单价', key: 'price' }, { label: '小计', key: 'subCost' }],
+    sums: quantityAndCost,
   };
 
   ionViewWillEnter() {

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { unitLabel } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { removal } from '@/providers/removal';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { documentStep } from '@/widgets/document-view/document-step';
@@ -29,7 +29,6 @@ import { ReceivingService, StorageApplication, StorageApplicationLine } from '..
 export class StorageApplyDetailPage {
   readonly id = input('');
   private readonly service = inject(ReceivingService);
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly take = documentStep();
   private readonly remove = removal(
@@ -67,11 +66,7 @@ export class StorageApplyDetailPage {
       { label: '入库数量', key: 'receiptNum' },
       { label: '到货数量', key: 'itemNum' },
     ],
-    folded: [
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
-      { label: '单价', key: 'price' },
-      { label: '小计', key: 'subCost' },
-    ],
+    folded: [unitLabel(), { label: '单价', key: 'price' }, { label: '小计', key: 'subCost' }],
     sums: [
       { label: '总数量', of: ({ itemNum }) => itemNum },
       { label: '合计', of: ({ subCost }) => subCost },

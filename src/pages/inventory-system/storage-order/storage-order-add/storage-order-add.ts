@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { FormBuilder } from '@angular/forms';
+import { unitLabel } from '@/components/material-line/material-labels';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today, utcText } from '@/kit/dates';
@@ -8,7 +9,6 @@ import { Written, unsaved } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -41,7 +41,6 @@ export class StorageOrderAddPage {
   /** The order to be changed; without it a new one is written. */
   readonly id = input<string>();
   private readonly service = inject(ReceiptService);
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
 
   private readonly order = new Loaded(() => this.service.getReceipt(this.id() ?? '').pipe(successful()));
@@ -82,7 +81,7 @@ export class StorageOrderAddPage {
       { label: '入库仓库', key: 'stockName' },
       { label: '入库数量', key: 'itemNum' },
     ],
-    folded: [{ label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') }],
+    folded: [unitLabel()],
     sums: [{ label: '总数量', of: ({ itemNum }) => itemNum }],
   };
 

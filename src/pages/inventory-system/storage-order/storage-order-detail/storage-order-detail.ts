@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { materialLabels } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { removal } from '@/providers/removal';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { documentStep } from '@/widgets/document-view/document-step';
@@ -31,7 +31,6 @@ const { receiptDocTypeArr, receiptRefDocTypeArr } = DictConstants;
 export class StorageOrderDetailPage {
   readonly id = input('');
   private readonly service = inject(ReceiptService);
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly take = documentStep();
   private readonly remove = removal(
@@ -62,12 +61,7 @@ export class StorageOrderDetailPage {
   ];
   protected readonly lines: LinesLook<StorageOrderLine> = {
     caption: '入库单明细',
-    rows: [
-      { label: '物料编码', key: 'materialCode' },
-      { label: '物料名称', key: 'materialName' },
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
-      { label: '入库仓库', key: 'stockName' },
-    ],
+    rows: [...materialLabels(), { label: '入库仓库', key: 'stockName' }],
     folded: [{ label: '入库数量', key: 'itemNum' }],
     sums: [{ label: '总数量', of: ({ itemNum }) => itemNum }],
   };

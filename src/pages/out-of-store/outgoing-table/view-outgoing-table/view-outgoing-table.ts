@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { Observable } from 'rxjs';
+import { unitLabel } from '@/components/material-line/material-labels';
 import { AttachmentRecord } from '@/kit/attachment';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
@@ -38,7 +38,6 @@ const { deliveredDocType1, docTypeArr1 } = DictConstants;
 export class ViewOutgoingTable {
   readonly id = input('');
   private readonly service = inject(OutgoingOrderService);
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
@@ -77,7 +76,7 @@ export class ViewOutgoingTable {
     caption: '出库单明细',
     rows: [
       { label: '物料名称', key: 'materialName' },
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+      unitLabel(),
       { label: '出库仓库', key: 'stockName' },
       { label: '数量', key: 'itemNum' },
     ],

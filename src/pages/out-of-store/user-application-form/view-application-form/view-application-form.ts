@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { map } from 'rxjs';
+import { materialLabels } from '@/components/material-line/material-labels';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -72,12 +73,7 @@ export class ViewApplicationForm {
   ];
   protected readonly lines: LinesLook<PickApplicationLine> = {
     caption: '领用申请单明细',
-    rows: [
-      { label: '物料编码', key: 'materialCode' },
-      { label: '物料名称', key: 'materialName' },
-      { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
-      { label: '申请数量', key: 'applyNum' },
-    ],
+    rows: [...materialLabels(), { label: '申请数量', key: 'applyNum' }],
     folded: [
       { label: '审批数', key: 'itemNum' },
       { label: '单价', key: 'price' },

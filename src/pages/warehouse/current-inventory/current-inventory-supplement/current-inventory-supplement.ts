@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { FormBuilder } from '@angular/forms';
 import { of } from 'rxjs';
+import { appliedLines } from '@/components/material-line/applied-lines';
 import { SearchControl, openSearch } from '@/components/search-content/search-control';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
@@ -69,15 +70,7 @@ export class CurrentInventorySupplementPage {
     ],
   ];
   protected readonly lines: LinesLook<AppliedLine> = {
-    caption: '补库申请单明细',
-    rows: [
-      { label: '物料编码', key: 'materialCode' },
-      { label: '物料名称', key: 'materialName' },
-      { label: '单位', key: 'unitCode', codes: () => this.units() },
-      { label: '申请数量', key: 'itemNum' },
-      { label: '单价', key: 'price' },
-      { label: '小计', key: 'subCost' },
-    ],
+    ...appliedLines('补库申请单明细'),
     sums: [{ label: '合计', of: costOfLine }],
   };
   private readonly entries: SearchControl<LineEntry>[] = [

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
+import { unitLabel } from '@/components/material-line/material-labels';
 import { StockRecord } from '@/kit/erp-document';
 import { PageStack } from '@/navigation/page-stack';
-import { DataDictService } from '@/providers/data-dict-service';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { RecordView } from '@/widgets/record-view/record-view';
 
@@ -13,7 +13,6 @@ import { RecordView } from '@/widgets/record-view/record-view';
 })
 export class CurrentInventoryViewPage {
   readonly data = input<StockRecord>();
-  private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
 
   protected readonly menu = [
@@ -25,7 +24,7 @@ export class CurrentInventoryViewPage {
     { label: '物料编码', key: 'materialCode' },
     { label: '物料名称', key: 'materialName' },
     { label: '型号', key: 'models' },
-    { label: '单位', key: 'unitCode', codes: () => this.dictionary.getDataDicts('UNITCODE') },
+    unitLabel(),
     { label: '初始化库存', key: 'initialNum' },
     { label: '当前库存', key: 'currentNum' },
     { label: '最低库存', key: 'minNum' },
