@@ -30,7 +30,7 @@ export class StorageApplyDetailPage {
   readonly id = input('');
   private readonly service = inject(ReceivingService);
   private readonly stack = inject(PageStack);
-  private readonly take = documentStep();
+  private readonly takeStep = documentStep();
   private readonly remove = removal(
     (id) => this.service.delReceiving(id),
     () => this.stack.pop(),
@@ -81,8 +81,9 @@ export class StorageApplyDetailPage {
     // What was bought without an order has a way of its own.
     const isTemporary = application.refDocCode?.includes('TEMP');
     const call = isTemporary ? 'confirmReceiving' : 'confirmByorder';
-    return this.take({
+    return this.takeStep({
       question: '确定当前入库申请?',
+      title: '',
       request: this.service[call](application),
       done: '保存成功。',
     });

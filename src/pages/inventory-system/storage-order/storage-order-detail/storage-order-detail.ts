@@ -32,7 +32,7 @@ export class StorageOrderDetailPage {
   readonly id = input('');
   private readonly service = inject(ReceiptService);
   private readonly stack = inject(PageStack);
-  private readonly take = documentStep();
+  private readonly takeStep = documentStep();
   private readonly remove = removal(
     (id) => this.service.delReceipt(id),
     () => this.stack.pop(),
@@ -71,16 +71,18 @@ export class StorageOrderDetailPage {
   }
 
   private audit(order: StorageOrder) {
-    return this.take({
+    return this.takeStep({
       question: '确定当前入库单?',
+      title: '',
       request: this.service.auditReceipt(order),
       done: '入库成功',
     });
   }
 
   private revoke(order: StorageOrder) {
-    return this.take({
+    return this.takeStep({
       question: '确定撤销当前入库单?',
+      title: '',
       request: this.service.revokeReceipt(order),
       done: '撤销成功',
     });

@@ -1,14 +1,12 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { Observable } from 'rxjs';
 import { unitLabel } from '@/components/material-line/material-labels';
 import { AttachmentRecord } from '@/kit/attachment';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { Dialogs } from '@/providers/dialogs';
-import { ToastMessageService } from '@/providers/toast-message-service';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { documentStep } from '@/widgets/document-view/document-step';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
@@ -39,8 +37,7 @@ export class ViewOutgoingTable {
   readonly id = input('');
   private readonly service = inject(OutgoingOrderService);
   private readonly stack = inject(PageStack);
-  private readonly dialogs = inject(Dialogs);
-  private readonly toasts = inject(ToastMessageService);
+  private readonly takeStep = documentStep();
 
   protected readonly order = new Loaded(() => this.service.get(this.id()).pipe(successful()), this.id);
   protected readonly photos = signal<readonly AttachmentRecord[]>([]);
@@ -48,13 +45,15 @@ export class ViewOutgoingTable {
     const order = this.order.value();
     if (!order || order.refDocType === 'ALLOCATION') return [];
     const { id, docStatus } = order;
-    if (String(docStatus) === '1')
-      return [{ label: '撤销出库', act: () => this.settle(this.service.revoke(order), '已撤销') }];
+    const revoke = { request: this.service.revoke(order), done: '已撤销' };
+    if (String(docStatus) === '1') return [{ label: '撤销出库', act: () => this.takeStep(revoke) }];
     if (String(docStatus) !== '0') return [];
+    const remove = { question: '是否删除', request: this.service.delete(id) };
+    const confirm = { request: this.service.audit(order), done: '已出库' };
     return [
       { label: '编辑', act: () => this.stack.push('AddOutgoingTable', { id }) },
-      { label: '删除', act: () => this.remove(id) },
-      { label: '确认出库', act: () => this.settle(this.service.audit(order), '已出库') },
+      { label: '删除', act: () => this.takeStep(remove) },
+      { label: '确认出库', act: () => this.takeStep(confirm) },
     ];
   });
   protected readonly rows: LabelRow<OutgoingOrder>[] = [
@@ -97,16 +96,5 @@ export class ViewOutgoingTable {
       .getPhotos(this.id())
       .pipe(successful())
       .subscribe((photos) => this.photos.set(rowsIn(photos)));
-  }
-
-  private async remove(id: string) {
-    if (await this.dialogs.confirm('是否删除')) this.settle(this.service.delete(id));
-  }
-
-  private settle(request: Observable<ReplyEnvelope>, told?: string) {
-    request.pipe(successful()).subscribe(() => {
-      if (told) this.toasts.showInfoString(told);
-      void this.stack.pop();
-    });
   }
 }

@@ -2,11 +2,10 @@ import { Component, computed, inject, input } from '@angular/core';
 import { map } from 'rxjs';
 import { materialLabels } from '@/components/material-line/material-labels';
 import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
-import { Dialogs } from '@/providers/dialogs';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
+import { documentStep } from '@/widgets/document-view/document-step';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
@@ -42,7 +41,7 @@ export class ViewApplicationForm {
   readonly isTask = input<boolean>();
   private readonly service = inject(PickApplicationService);
   private readonly dictionary = inject(DataDictService);
-  private readonly dialogs = inject(Dialogs);
+  private readonly takeStep = documentStep();
   private readonly stack = inject(PageStack);
 
   protected readonly application = new Loaded(
@@ -58,10 +57,11 @@ export class ViewApplicationForm {
       const title = '生成出库单';
       return [{ label: title, act: () => this.stack.push('AddOutgoing', { id, docCode, docType, title }) }];
     }
+    const remove = { question: '是否删除', request: this.service.deletes(id) };
     const rewriting = { 0: '编辑', 1: '变更' }[String(auditStatus)];
     return [
       ...(rewriting ? [{ label: rewriting, act: () => this.stack.push('AddApplicationForm', { id }) }] : []),
-      { label: '删除', act: () => this.delete() },
+      { label: '删除', act: () => this.takeStep(remove) },
     ];
   });
   protected readonly rows: LabelRow<PickApplication>[] = [
@@ -87,13 +87,5 @@ export class ViewApplicationForm {
 
   ionViewWillEnter() {
     this.application.load();
-  }
-
-  private async delete() {
-    if (!(await this.dialogs.confirm('是否删除'))) return;
-    this.service
-      .deletes(this.id())
-      .pipe(successful())
-      .subscribe(() => void this.stack.pop());
   }
 }
