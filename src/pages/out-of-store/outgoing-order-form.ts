@@ -5,11 +5,11 @@ import { quantityAndCost, totalsOf } from '@/components/material-line/applied-li
 import { materialLabels } from '@/components/material-line/material-labels';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CustomValidators } from '@/kit/custom-validators';
-import { addMonths, today } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { ReplyEnvelope, rowsIn } from '@/kit/replies';
 import { CheckTipsService } from '@/providers/check-tips-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
+import { docDateField } from '@/widgets/document-lines/doc-date-field';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -77,11 +77,7 @@ export class OutgoingOrderForm {
     ],
   });
   protected readonly cards = computed((): FieldRow<OutgoingOrder>[][] => [
-    [
-      { key: 'docDate', label: '单据日期', as: 'day', max: () => addMonths(today(), 60) },
-      ...this.rows(),
-      { key: 'remark', label: '备注', as: 'area' },
-    ],
+    [docDateField, ...this.rows(), { key: 'remark', label: '备注', as: 'area' }],
   ]);
   private readonly material = materialLabels();
   protected readonly look = computed((): LinesLook<OutgoingOrderLine> => ({

@@ -4,13 +4,14 @@ import { Observable } from 'rxjs';
 import { openSearch } from '@/components/search-content/search-control';
 import { Codes, codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
-import { addMonths, today, utcText } from '@/kit/dates';
+import { utcText } from '@/kit/dates';
 import { Written, unsaved } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { costOf, roundDecimal, sumOf } from '@/kit/money';
 import { ReplyEnvelope } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
+import { docDateField } from '@/widgets/document-lines/doc-date-field';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -70,10 +71,7 @@ export class ArrivalForm implements OnInit {
     itemList: [[] as readonly StorageApplicationLine[], someLine],
   });
   protected readonly cards: FieldRow<StorageApplication>[][] = [
-    [
-      { key: 'docDate', label: '单据日期', as: 'day', max: () => addMonths(today(), 60) },
-      { key: 'remark', label: '备注', as: 'area' },
-    ],
+    [docDateField, { key: 'remark', label: '备注', as: 'area' }],
   ];
   private readonly columns = computed((): Column[] => [
     { label: '物料编码', key: 'materialCode' },

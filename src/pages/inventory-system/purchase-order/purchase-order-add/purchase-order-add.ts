@@ -3,13 +3,14 @@ import { FormBuilder } from '@angular/forms';
 import { EMPTY } from 'rxjs';
 import { materialLabels } from '@/components/material-line/material-labels';
 import { CustomValidators } from '@/kit/custom-validators';
-import { addMonths, dateText, today } from '@/kit/dates';
+import { dateText, today } from '@/kit/dates';
 import { unsaved } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { sumOf } from '@/kit/money';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { ToastMessageService } from '@/providers/toast-message-service';
+import { docDateField } from '@/widgets/document-lines/doc-date-field';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -76,8 +77,8 @@ export class PurchaseOrderAddPage {
         tip: '请采购渠道',
         replaceOnly: true,
       },
-      { key: 'docDate', label: '单据日期', as: 'day', max: () => addMonths(today(), 60) },
-      { key: 'deliveryDate', label: '交货日期', as: 'day', max: () => addMonths(today(), 60) },
+      docDateField,
+      { ...docDateField, key: 'deliveryDate', label: '交货日期' },
       {
         key: 'docType',
         label: '源单类型',

@@ -3,12 +3,13 @@ import { FormBuilder } from '@angular/forms';
 import { unitLabel } from '@/components/material-line/material-labels';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
-import { addMonths, today, utcText } from '@/kit/dates';
+import { utcText } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { Written, unsaved } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { docDateField } from '@/widgets/document-lines/doc-date-field';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -62,7 +63,7 @@ export class StorageOrderAddPage {
   });
   protected readonly cards: FieldRow<StorageOrder>[][] = [
     [
-      { key: 'docDate', label: '单据日期', as: 'day', max: () => addMonths(today(), 60) },
+      docDateField,
       {
         key: 'docType',
         label: '入库类型',
