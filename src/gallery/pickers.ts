@@ -1,7 +1,7 @@
 import { JsonPipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { SearchControl, editRow, openSearch } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
 import { FilterMap } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -82,8 +82,7 @@ export class PickersExhibit {
     },
     {
       name: 'row',
-      open: () =>
-        openSearch(this.stack, schoolingControls, this.schooling, { cancelText: '取消', submitText: '确定' }),
+      open: () => editRow(this.stack, schoolingControls, this.schooling),
     },
     { name: 'person', open: () => this.stack.openModal('ShareUser', {}) },
     { name: 'persons', open: () => this.stack.openModal('ShareUser', { isMultiple: true }) },

@@ -4,7 +4,7 @@ import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { departmentField, positionField } from '@/components/modal-department/department-fields';
-import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { SearchControl, editRow } from '@/components/search-content/search-control';
 import { CustomValidators } from '@/kit/custom-validators';
 import { GatedSteps } from '@/kit/gated-steps';
 import { PageStack } from '@/navigation/page-stack';
@@ -130,7 +130,6 @@ export class StepsExhibit {
     { label: '薪资', key: 'salary' },
     { label: '离职原因', key: 'reasonLeave' },
   ];
-  protected readonly editJob = (job: Job) =>
-    openSearch(this.stack, jobControls, job, { cancelText: '取消', submitText: '确定' });
+  protected readonly editJob = (job: Job) => editRow(this.stack, jobControls, job);
   protected readonly addJob = async () => ({ ...newJob, ...(await this.editJob(newJob)) });
 }

@@ -39,8 +39,8 @@ export type SearchControl<Fields = Record<string, unknown>> = Section &
   );
 
 /**
- * Opens the panel in which a list is filtered or a row of a form edited. Gives every field that the controls name,
- * null where it was left empty; or nothing when a tap beside the panel closed it.
+ * Opens the panel in which a list is filtered. Gives every field that the controls name, null where it was left empty;
+ * or nothing when a tap beside the panel closed it.
  */
 export async function openSearch<Fields extends object>(
   stack: PageStack,
@@ -56,3 +56,10 @@ export async function openSearch<Fields extends object>(
   // The form is built from these controls and values, so it holds no other fields.
   return result?.searchForm.value as FilterMap<Fields> | undefined;
 }
+
+/** Opens the same panel to edit a row of a form. */
+export const editRow = <Fields extends object>(
+  stack: PageStack,
+  controls: readonly SearchControl<Fields>[],
+  row: FilterMap<Fields>,
+) => openSearch(stack, controls, row, { cancelText: '取消', submitText: '确定' });

@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { SearchControl, editRow } from '@/components/search-content/search-control';
 import { listOf } from '@/kit/code-label';
 import { rowsIn } from '@/kit/replies';
 import { callFor } from '@/kit/tips';
@@ -31,8 +31,7 @@ export class EditedHistory {
     this.rows.set(stored.length ? stored : [newRow]);
   }
 
-  readonly edit = (row: HistoryRow) =>
-    openSearch(this.stack, this.controls(), row, { cancelText: '取消', submitText: '确定' });
+  readonly edit = (row: HistoryRow) => editRow(this.stack, this.controls(), row);
 
   readonly add = async () => ({ ...this.history.newRow, ...(await this.edit(this.history.newRow)) });
 

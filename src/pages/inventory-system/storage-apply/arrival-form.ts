@@ -1,7 +1,7 @@
 import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { FormBuilder, ValidatorFn } from '@angular/forms';
 import { Observable } from 'rxjs';
-import { openSearch } from '@/components/search-content/search-control';
+import { editRow } from '@/components/search-content/search-control';
 import { Codes, codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { utcText } from '@/kit/dates';
@@ -100,7 +100,7 @@ export class ArrivalForm implements OnInit {
   protected readonly send = () => this.save()(this.written());
 
   protected readonly edit = async (line: StorageApplicationLine) => {
-    const entered = await openSearch<StorageApplicationLine>(
+    const entered = await editRow<StorageApplicationLine>(
       this.stack,
       this.columns().map(({ label, key }) => ({
         type: 'text',
@@ -110,7 +110,6 @@ export class ArrivalForm implements OnInit {
         keypad: 'decimal',
       })),
       { ...line, unitCode: codeToLabel(line.unitCode, this.units()) },
-      { cancelText: '取消', submitText: '确定' },
     );
     if (!entered) return undefined;
     const { itemNum } = entered;

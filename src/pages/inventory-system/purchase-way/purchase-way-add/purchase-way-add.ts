@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { EMPTY } from 'rxjs';
-import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { SearchControl, editRow } from '@/components/search-content/search-control';
 import { CustomValidators } from '@/kit/custom-validators';
 import { PageStack } from '@/navigation/page-stack';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -76,8 +76,7 @@ export class PurchaseWayAddPage {
   ];
 
   protected readonly edit = async (contact: SupplierContact) => {
-    const buttons = { cancelText: '取消', submitText: '确定' };
-    const changes = await openSearch(this.stack, this.controls, contact, buttons);
+    const changes = await editRow(this.stack, this.controls, contact);
     const missing = changes && missingIn(changes);
     if (missing) this.toasts.showInfoString(`请输入${missing}`);
     return missing ? undefined : changes;

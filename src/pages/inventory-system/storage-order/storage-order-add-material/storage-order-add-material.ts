@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormBuilder } from '@angular/forms';
 import { EMPTY } from 'rxjs';
 import { materialRows } from '@/components/material-line/material-rows';
-import { openSearch } from '@/components/search-content/search-control';
+import { editRow } from '@/components/search-content/search-control';
 import { CustomValidators } from '@/kit/custom-validators';
 import { rowsIn } from '@/kit/replies';
 import { ModalRef } from '@/navigation/modal-ref';
@@ -113,12 +113,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
   }
 
   protected readonly edit = (entry: SerialNumberEntry) =>
-    openSearch<SerialNumberEntry>(
-      this.stack,
-      [{ text: '序列号', type: 'text', key: 'serialNumber' }],
-      entry,
-      { cancelText: '取消', submitText: '确定' },
-    );
+    editRow<SerialNumberEntry>(this.stack, [{ text: '序列号', type: 'text', key: 'serialNumber' }], entry);
 
   /** The order that the line belongs to is saved by its own form. */
   protected readonly keep = () => {

@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { FormBuilder } from '@angular/forms';
 import { of } from 'rxjs';
 import { appliedLines } from '@/components/material-line/applied-lines';
-import { SearchControl, openSearch } from '@/components/search-content/search-control';
+import { SearchControl, editRow } from '@/components/search-content/search-control';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { today } from '@/kit/dates';
@@ -88,8 +88,7 @@ export class CurrentInventorySupplementPage {
 
   protected readonly edit = async (line: AppliedLine) => {
     const known = { ...line, unit: codeToLabel(line.unitCode, this.units()) };
-    const buttons = { cancelText: '取消', submitText: '确定' };
-    const entry = await openSearch(this.stack, this.entries, known, buttons);
+    const entry = await editRow(this.stack, this.entries, known);
     if (!entry) return undefined;
     // "取消" empties what can't be changed as well.
     const { itemNum } = entry;
