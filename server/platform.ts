@@ -87,6 +87,13 @@ export function pageOf<Row extends object>(rows: Row[], filter: Filter<unknown>)
 }
 
 const valueOf = (row: object, field: string) => (row as Record<string, unknown>)[field];
+
+/** Whether a row has the texts that a filter asks for, each in the field of the same name. */
+export const matches = <Texts extends object>(row: Partial<Record<keyof Texts, unknown>>, texts?: Texts) =>
+  Object.entries(texts ?? {}).every(([field, text]) =>
+    String(valueOf(row, field) ?? '').includes(String(text ?? '')),
+  );
+
 const compare = (a: unknown, b: unknown) =>
   typeof a === 'number' && typeof b === 'number' ? a - b : String(a ?? '').localeCompare(String(b ?? ''));
 

@@ -8,7 +8,7 @@ import type {
 } from '@/pages/user-archives/user-archives.service';
 import { day, dayText } from '../clock';
 import { keepAttachments, storePicture } from '../files';
-import { Filter, Outcome, Refusal, on, pageOf } from '../platform';
+import { Filter, Outcome, Refusal, matches, on, pageOf } from '../platform';
 import { Person, departments, people, positions } from './organisation';
 
 /** What is kept of an employee, and the company that keeps it. */
@@ -175,11 +175,10 @@ for (const call of ['workinformation/getByUserId', 'workinformationForApp/getByU
   on<{ associatedId: string }>(`POST rest/hr/${call}`, ({ body }) => workOf(body.associatedId));
 
 on<Filter<FilterMap<ArchiveFilter>>>('POST rest/hr/workinformation/list', ({ body, user }) => {
-  const wanted = Object.entries(body.map ?? {}) as [keyof ArchiveFilter, string | null][];
   const found = archives
     .filter(({ enterpriseId }) => enterpriseId === user.record.activeEnterpriseId)
     .map(({ workinformation }) => workinformation)
-    .filter((work) => wanted.every(([field, text]) => !text || work[field]?.includes(text)));
+    .filter((work) => matches(work, body.map));
   return pageOf(found, body);
 });
 

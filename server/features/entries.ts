@@ -2,7 +2,7 @@ import { dateText } from '@/kit/dates';
 import type { EntryFilter, EntryManageRecord, StoredEntry } from '@/pages/entry-manage/entry-manage.service';
 import { companies, perAccount } from '../accounts';
 import { day } from '../clock';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, Refusal, matches, on, pageOf } from '../platform';
 import { newcomers } from './newcomers';
 import { departments, positions } from './organisation';
 
@@ -39,11 +39,7 @@ on<Filter<Partial<Record<keyof EntryFilter, string | null>>>>(
   ({ body, user }) => {
     const { sex, ...texts } = body.map ?? {};
     const found = entriesOf(user).filter(
-      (entry) =>
-        (!sex || String(entry.sex) === sex) &&
-        Object.entries(texts).every(([field, text]) =>
-          (entry[field as keyof typeof texts] ?? '').includes(text ?? ''),
-        ),
+      (entry) => (!sex || String(entry.sex) === sex) && matches(entry, texts),
     );
     return pageOf(found, body);
   },

@@ -8,7 +8,7 @@ import type {
 import type { PictureKind } from '@/pages/entry-register-manage/pictures';
 import { day, dayText } from '../clock';
 import { keepAttachments, storePicture } from '../files';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, Refusal, matches, on, pageOf } from '../platform';
 import { Newcomer, newcomers } from './newcomers';
 
 const pictureCodes: Record<PictureKind, string> = {
@@ -118,10 +118,7 @@ function registrationOf(id: string | null | undefined) {
 }
 
 on<Filter<FilterMap<Record<'name' | 'phone', string>>>>('POST rest/hr/register_personal/list', ({ body }) => {
-  const { name, phone } = body.map ?? {};
-  const found = registrations
-    .map(({ personal }) => personal)
-    .filter((person) => person.name?.includes(name ?? '') && (person.phone ?? '').includes(phone ?? ''));
+  const found = registrations.map(({ personal }) => personal).filter((person) => matches(person, body.map));
   return pageOf(found, body);
 });
 

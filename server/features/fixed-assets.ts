@@ -6,7 +6,7 @@ import type {
 } from '@/pages/warehouse/fixed-assets/fixed-assets.service';
 import { day, dayFromToday } from '../clock';
 import { materials } from '../materials';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, Refusal, matches, on, pageOf } from '../platform';
 import { storageOrders } from './storage-orders';
 
 const fixed = materials.filter(({ materialGenre }) => materialGenre === 'FIXED');
@@ -36,13 +36,9 @@ const cards = Array.from({ length: 25 }, (_, place): FixedAssetCard => {
   };
 });
 
-on<Filter<Partial<AssetFilter>>>('POST rest/erp/fixedAssets/list', ({ body }) =>
+on<Filter<AssetFilter>>('POST rest/erp/fixedAssets/list', ({ body }) =>
   pageOf(
-    cards.filter(
-      ({ fixedCode, fixedName }) =>
-        (fixedCode ?? '').includes(body.map?.fixedCode ?? '') &&
-        (fixedName ?? '').includes(body.map?.fixedName ?? ''),
-    ),
+    cards.filter((card) => matches(card, body.map)),
     body,
   ),
 );

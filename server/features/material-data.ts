@@ -1,20 +1,22 @@
 import { dateText } from '@/kit/dates';
-import type { ApplicationItem, SupplierRecord } from '@/pages/inventory-system/material.service';
+import type { FilterMap } from '@/kit/replies';
+import type {
+  ApplicationItem,
+  MaterialFilter,
+  PriceFilter,
+  SupplierRecord,
+} from '@/pages/inventory-system/material.service';
 import { day } from '../clock';
 import { materials, warehouses } from '../materials';
-import { Filter, on, pageOf } from '../platform';
+import { Filter, matches, on, pageOf } from '../platform';
 import { purchasingApplications } from './purchasing-applications';
 
-type Names = 'materialName' | 'materialCode' | 'materialTypeName' | 'purchaseUserName';
-on<Filter<Partial<Record<Names, string>>>>('POST rest/erp/material/list', ({ body }) => {
-  const wanted = Object.entries(body.map ?? {}) as [Names, string | null][];
-  return pageOf(
-    materials.filter((material) =>
-      wanted.every(([field, text]) => (material[field] ?? '').includes(text ?? '')),
-    ),
+on<Filter<MaterialFilter>>('POST rest/erp/material/list', ({ body }) =>
+  pageOf(
+    materials.filter((material) => matches(material, body.map)),
     body,
-  );
-});
+  ),
+);
 
 on('GET rest/erp/warehouse/queryList', () => warehouses);
 
@@ -53,17 +55,14 @@ const items = () =>
       docDate,
     })),
   );
-on<Filter<Partial<Record<'materialCode' | 'startTime' | 'endTime', string>>>>(
-  'POST rest/erp/applicationItem/list',
-  ({ body }) => {
-    const { materialCode, startTime, endTime } = body.map ?? {};
-    const found = items().filter(
-      (item) =>
-        (!materialCode || item.materialCode === materialCode) &&
-        dateText(item.docDate) >= (startTime ?? '') &&
-        dateText(item.docDate) <= (endTime ?? '9999'),
-    );
-    return pageOf(found, body);
-  },
-);
+on<Filter<FilterMap<PriceFilter>>>('POST rest/erp/applicationItem/list', ({ body }) => {
+  const { materialCode, startTime, endTime } = body.map ?? {};
+  const found = items().filter(
+    (item) =>
+      (!materialCode || item.materialCode === materialCode) &&
+      dateText(item.docDate) >= (startTime ?? '') &&
+      dateText(item.docDate) <= (endTime ?? '9999'),
+  );
+  return pageOf(found, body);
+});
 on('GET rest/erp/applicationItem/get', ({ query }) => items().find(({ id }) => id === query['id']));

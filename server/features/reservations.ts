@@ -2,7 +2,7 @@ import type { NewReservation, ReservationFilter, RoomReservation } from '@/pages
 import { firstTenant, perAccount } from '../accounts';
 import { day, dayFromToday, dayText, timeText } from '../clock';
 import { whenPaid } from '../orders';
-import { Content, Filter, Refusal, on, onAnyone, pageOf } from '../platform';
+import { Content, Filter, Refusal, matches, on, onAnyone, pageOf } from '../platform';
 import { finderParks } from './parks';
 
 const reservations = new Map<string, RoomReservation>();
@@ -82,15 +82,12 @@ on<NewReservation>('POST rest/portal/subscription/createForApp', ({ body, user }
   return reservation;
 });
 
-on<Filter<ReservationFilter>>('POST rest/portal/subscription/myListForApp', ({ body, user }) => {
-  const wanted = Object.entries(body.map ?? {}) as [keyof ReservationFilter, string | null][];
-  return pageOf(
-    reservationsOf(user).filter((reservation) =>
-      wanted.every(([field, text]) => String(reservation[field] ?? '').includes(text ?? '')),
-    ),
+on<Filter<ReservationFilter>>('POST rest/portal/subscription/myListForApp', ({ body, user }) =>
+  pageOf(
+    reservationsOf(user).filter((reservation) => matches(reservation, body.map)),
     { ...body, dir: undefined },
-  );
-});
+  ),
+);
 
 on('GET rest/portal/subscription/get', ({ query }) => find(query['id']));
 

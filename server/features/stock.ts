@@ -4,15 +4,14 @@ import type {
   StockFilter,
 } from '@/pages/warehouse/current-inventory/inventory.service';
 import { materials, stock } from '../materials';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, Refusal, matches, on, pageOf } from '../platform';
 
-on<Filter<Partial<StockFilter>>>('POST rest/erp/inventory/list', ({ body }) => {
-  const wanted = Object.entries(body.map ?? {}) as [keyof StockFilter, string | null][];
-  return pageOf(
-    stock.filter((record) => wanted.every(([field, text]) => (record[field] ?? '').includes(text ?? ''))),
+on<Filter<StockFilter>>('POST rest/erp/inventory/list', ({ body }) =>
+  pageOf(
+    stock.filter((record) => matches(record, body.map)),
     body,
-  );
-});
+  ),
+);
 
 on<Filter<{ materialId: string }>>('POST rest/erp/inventory/findCurrentStockListPost', ({ body }) =>
   pageOf(
