@@ -14,13 +14,13 @@ const remarks = [
 ];
 
 /** The lines of an example, by its place among the others: one, several, or more than a list shows. */
-export function exampleLines(place: number, count = [1, 3, 2, 12][place % 4] ?? 1) {
-  return Array.from({ length: count }, (_, index) => {
+export function exampleLines(place: number) {
+  return Array.from({ length: [1, 3, 2, 12][place % 4] ?? 1 }, (_, index) => {
     const at = (place * 7 + index * 11) % materials.length;
     const material = materials[at] ?? materials[0];
     if (!material) throw new Error('There are no materials.');
     const { id: materialId, materialCode, materialName, models, unitCode, price } = material;
-    const quantity = ((place + index) % 6) * 4 + 1;
+    const itemNum = ((place + index) % 6) * 4 + 1;
     return {
       id: `line-${place}-${index}`,
       materialId,
@@ -29,11 +29,18 @@ export function exampleLines(place: number, count = [1, 3, 2, 12][place % 4] ?? 
       models,
       unitCode,
       price,
-      quantity,
-      cost: costOf(quantity, price),
+      itemNum,
+      subCost: costOf(itemNum, price),
     };
   });
 }
+
+/** How much of a quantity has come or gone in an example whose `docStatus` is 0, 1 or 2: nothing, a part or all. */
+export const doneOf = (quantity: number, docStatus: unknown) =>
+  [0, Math.floor(quantity / 2), quantity][Number(docStatus)];
+
+/** What an example costs. */
+export const totalOf = (lines: readonly { subCost: number }[]) => sumOf(lines, ({ subCost }) => subCost);
 
 /** The header of an example; the newest comes first. */
 export const exampleHeader = (kind: string, place: number) => ({
@@ -47,6 +54,13 @@ export const exampleHeader = (kind: string, place: number) => ({
 
 const codeOf = (kind: string, number: number, time = Date.now()) =>
   `${kind}${dateText(time, 'yyyyMMdd')}${String(number).padStart(4, '0')}`;
+
+/** The saves of documents that have to be approved: a new one, one that was rejected, and a change of an approved one. */
+export const toBeApproved = {
+  add: { auditStatus: 0, docStatus: 0 },
+  edit: { auditStatus: 0 },
+  modify: { auditStatus: 3 },
+};
 
 interface Kind<Document> {
   /** The letters that the numbers of these documents begin with. */
@@ -130,9 +144,6 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
       saved?.(document, call);
     });
 }
-
-/** What an example costs. */
-export const totalOf = (lines: readonly { cost: number }[]) => sumOf(lines, ({ cost }) => cost);
 
 /** Approval happens elsewhere: sets the states of a document, which is named by its id or its number. */
 onAnyone<Partial<ErpDocument>>('POST demo/document', ({ body }) => {

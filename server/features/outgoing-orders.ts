@@ -1,5 +1,5 @@
 import { DictConstants } from '@/kit/dict-constants';
-import { costOf } from '@/kit/money';
+import { costOf, restOf, sumOf } from '@/kit/money';
 import type { MaterialStatsDetailRow, MaterialStatsRow } from '@/pages/out-of-store/material-stats.service';
 import type { OutgoingOrder } from '@/pages/out-of-store/outgoing-order.service';
 import type { PickApplication } from '@/pages/out-of-store/pick-application.service';
@@ -28,8 +28,8 @@ const linesFor = ({ itemList }: PickApplication, isOut: boolean) =>
   (itemList ?? []).map((asked) => {
     const { id: refDocItemId, itemNum: applyItemNum, price } = asked;
     const pickedNum = isOut ? 0 : Number(asked.pickedNum);
-    const quantity = Number(applyItemNum) - pickedNum;
-    return { ...asked, refDocItemId, applyItemNum, pickedNum, quantity, cost: costOf(quantity, price) };
+    const itemNum = restOf(applyItemNum, pickedNum);
+    return { ...asked, refDocItemId, applyItemNum, pickedNum, itemNum, subCost: costOf(itemNum, price) };
   });
 
 const outgoingOrders = Array.from({ length: 21 }, (_, place): OutgoingOrder => {
@@ -48,11 +48,11 @@ const outgoingOrders = Array.from({ length: 21 }, (_, place): OutgoingOrder => {
     refDocCode: source?.docCode,
     ...(isOut ? confirmed(header.createTime) : unconfirmed),
     cost: totalOf(lines),
-    itemList: lines.map(({ quantity, cost, ...line }) => {
+    itemList: lines.map((line) => {
       const holding = stock.filter(({ materialId }) => materialId === line.materialId);
-      const held = holding.find(({ currentNum }) => currentNum >= quantity) ?? holding[0];
+      const held = holding.find(({ currentNum }) => currentNum >= line.itemNum) ?? holding[0];
       const { stockId, stockName, currentNum } = held ?? {};
-      return { ...line, itemNum: quantity, subCost: cost, stockId, stockName, currentNum };
+      return { ...line, stockId, stockName, currentNum };
     }),
   };
 });
@@ -121,11 +121,8 @@ on<Filter>('POST rest/erp/delivered/getMaterialStats', ({ body }) => {
   const rows = materials.map((material): MaterialStatsRow => {
     const held = stock.filter(({ materialId }) => materialId === material.id);
     const { id: materialId, materialCode, materialName, models, unitCode, price } = material;
-    const remNumSum = waitingFor(materialId).reduce(
-      (sum, { itemNum, pickedNum }) => sum + Number(itemNum) - Number(pickedNum),
-      0,
-    );
-    const currentNumSum = held.reduce((sum, { currentNum }) => sum + currentNum, 0);
+    const remNumSum = sumOf(waitingFor(materialId), ({ itemNum, pickedNum }) => restOf(itemNum, pickedNum));
+    const currentNumSum = sumOf(held, ({ currentNum }) => currentNum);
     // What there is too little of is proposed to be bought.
     const itemNum = remNumSum > currentNumSum ? remNumSum - currentNumSum : null;
     return {

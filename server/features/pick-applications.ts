@@ -1,5 +1,6 @@
+import { sumOf } from '@/kit/money';
 import type { PickApplication } from '@/pages/out-of-store/pick-application.service';
-import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
+import { doneOf, exampleHeader, exampleLines, keepDocuments, toBeApproved, totalOf } from '../erp-documents';
 import { on } from '../platform';
 
 const useWays = ['OFFICE', 'REPAIR', 'PROJECT', 'WELFARE', 'OTHER'];
@@ -23,14 +24,11 @@ export const pickApplications = Array.from({ length: 32 }, (_, place): PickAppli
     docType: 'PICK_PRODUCE',
     useWayCode: useWays[place % useWays.length],
     cost: totalOf(lines),
-    itemNumTotal: lines.reduce((sum, { quantity }) => sum + quantity, 0),
-    itemList: lines.map(({ quantity, cost, ...line }) => ({
+    itemNumTotal: sumOf(lines, ({ itemNum }) => itemNum),
+    itemList: lines.map((line) => ({
       ...line,
-      itemNum: quantity,
-      applyNum: state?.auditStatus === 1 ? quantity + 1 : null,
-      pickedNum:
-        state?.docStatus === '2' ? quantity : state?.docStatus === '1' ? Math.floor(quantity / 2) : 0,
-      subCost: cost,
+      applyNum: state?.auditStatus === 1 ? line.itemNum + 1 : null,
+      pickedNum: doneOf(line.itemNum, state?.docStatus),
     })),
   };
 });
@@ -40,11 +38,7 @@ keepDocuments('pick', {
   documents: pickApplications,
   get: 'get',
   remove: 'deletes',
-  saves: {
-    add: { auditStatus: 0, docStatus: '0' },
-    edit: { auditStatus: 0 },
-    modify: { auditStatus: 3 },
-  },
+  saves: toBeApproved,
 });
 
 on('GET rest/erp/pickItem/queryList', ({ query }) => {

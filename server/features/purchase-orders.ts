@@ -1,7 +1,7 @@
-import { roundDecimal } from '@/kit/money';
+import { roundDecimal, sumOf } from '@/kit/money';
 import type { PurchaseOrder } from '@/pages/inventory-system/purchase-order.service';
 import { dayFromToday } from '../clock';
-import { exampleHeader, exampleLines, keepDocuments } from '../erp-documents';
+import { doneOf, exampleHeader, exampleLines, keepDocuments, toBeApproved } from '../erp-documents';
 import { on } from '../platform';
 
 const states = [
@@ -16,17 +16,17 @@ const states = [
 
 export const purchaseOrders = Array.from({ length: 24 }, (_, place): PurchaseOrder => {
   const state = states[place % states.length];
-  const lines = exampleLines(place + 1).map(({ quantity, cost, ...line }) => ({
+  const lines = exampleLines(place + 1).map(({ itemNum, subCost, ...line }) => ({
     ...line,
     id: `order-${line.id}`,
     mainId: `CGDD-${place + 1}`,
-    amount: quantity,
+    amount: itemNum,
     rate: 13,
     priceRate: roundDecimal(line.price * 1.13).toFixed(2),
-    total: roundDecimal(cost * 1.13).toFixed(2),
-    receivingNum: state?.docStatus === 2 ? quantity : state?.docStatus ? Math.floor(quantity / 2) : 0,
+    total: roundDecimal(subCost * 1.13).toFixed(2),
+    receivingNum: doneOf(itemNum, state?.docStatus),
   }));
-  const total = roundDecimal(lines.reduce((sum, line) => sum + Number(line.total), 0));
+  const total = roundDecimal(sumOf(lines, ({ total }) => total));
   return {
     ...exampleHeader('CGDD', place),
     ...state,
@@ -46,11 +46,7 @@ keepDocuments('purchaseOrder', {
   kind: 'CGDD',
   documents: purchaseOrders,
   get: 'getPurchaseOrder',
-  saves: {
-    add: { auditStatus: 0, docStatus: 0 },
-    edit: { auditStatus: 0 },
-    modify: { auditStatus: 3 },
-  },
+  saves: toBeApproved,
 });
 
 on('GET rest/erp/stockProcessSetting/getProcessSetting', () => ({

@@ -1,5 +1,5 @@
 import type { PurchasingApplication } from '@/kit/erp-document';
-import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
+import { doneOf, exampleHeader, exampleLines, keepDocuments, toBeApproved, totalOf } from '../erp-documents';
 import { buyers } from '../materials';
 import { Refusal } from '../platform';
 
@@ -25,12 +25,7 @@ export const purchasingApplications = Array.from({ length: 26 }, (_, place): Pur
     docType: docTypes[place % docTypes.length],
     purchaseUserName: buyers[place % buyers.length],
     cost: totalOf(lines),
-    itemList: lines.map(({ quantity, cost, ...line }) => ({
-      ...line,
-      itemNum: quantity,
-      subCost: cost,
-      receivingNum: state?.docStatus === 2 ? quantity : state?.docStatus ? Math.floor(quantity / 2) : 0,
-    })),
+    itemList: lines.map((line) => ({ ...line, receivingNum: doneOf(line.itemNum, state?.docStatus) })),
   };
 });
 
@@ -39,11 +34,7 @@ keepDocuments('application', {
   documents: purchasingApplications,
   get: 'getApplication',
   remove: 'deletes',
-  saves: {
-    add: { auditStatus: 0, docStatus: 0 },
-    edit: { auditStatus: 0 },
-    modify: { auditStatus: 3 },
-  },
+  saves: toBeApproved,
   check: ({ itemList }) => {
     const empty = itemList?.find(({ itemNum }) => !Number(itemNum));
     if (empty) throw new Refusal(`请填写“${empty.materialName}”的申请数量`);

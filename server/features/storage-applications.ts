@@ -21,12 +21,10 @@ const storageApplications = Array.from({ length: 23 }, (_, place): StorageApplic
     refDocId: order?.id,
     refDocCode: order?.docCode,
     cost: totalOf(lines),
-    itemList: lines.map(({ quantity, cost, ...line }) => ({
+    itemList: lines.map((line) => ({
       ...line,
-      itemNum: quantity,
-      applyItemNum: quantity,
-      receiptNum: state?.receiptDocStatus === '0' ? 0 : quantity,
-      subCost: cost,
+      applyItemNum: line.itemNum,
+      receiptNum: state?.receiptDocStatus === '0' ? 0 : line.itemNum,
     })),
   };
 });

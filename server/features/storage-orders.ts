@@ -22,14 +22,12 @@ export const storageOrders = Array.from({ length: 22 }, (_, place): StorageOrder
     docStatus: place % 2 ? '1' : '0',
     auditStatus: [1, 1, 0, 1, 2, null][place % 6],
     cost: totalOf(lines),
-    itemList: lines.map(({ quantity, cost, ...line }) => ({
+    itemList: lines.map((line) => ({
       ...line,
-      itemNum: quantity,
-      subCost: cost,
       stockId: warehouse?.id,
       stockName: warehouse?.stockName,
       stock: warehouse,
-      serialNumbers: Array.from({ length: quantity }, (_, piece) => ({
+      serialNumbers: Array.from({ length: line.itemNum }, (_, piece) => ({
         serialNumber: piece % 3 ? '' : `SN${line.materialCode}${String(piece + 1).padStart(4, '0')}`,
       })),
     })),
