@@ -158,10 +158,7 @@ export interface PurchasingLine
   extends AppliedLine, Numbers<'receivingNum'>, Texts<'supplierId' | 'supplierName'> {}
 
 export interface PurchasingApplication
-  extends
-    ErpDocument<PurchasingLine>,
-    Texts<'materialTypeName' | 'purchaseUserName' | 'pickId'>,
-    Numbers<'itemNumTotal'> {}
+  extends ErpDocument<PurchasingLine>, Texts<'purchaseUserName' | 'pickId'>, Numbers<'itemNumTotal'> {}
 
 interface Rewriting {
   label: string;

@@ -1,8 +1,9 @@
+import { restOf } from '@/kit/money';
 import { OutgoingOrderLine } from './outgoing-order.service';
 
 /** How much of what an application asks for has not left yet. */
 export const dueOf = ({ applyItemNum, pickedNum }: OutgoingOrderLine) =>
-  Math.max(0, Number(applyItemNum ?? 0) - Number(pickedNum ?? 0));
+  Math.max(0, restOf(applyItemNum, pickedNum));
 
 /** Whether an application asks for the line. Servers may store that nobody did as 0. */
 export const isAskedFor = ({ applyItemNum }: OutgoingOrderLine, isStored = false) =>

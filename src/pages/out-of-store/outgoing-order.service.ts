@@ -11,8 +11,8 @@ export interface OutgoingOrderLine
   extends
     AppliedLine,
     MaterialOfLine,
-    Texts<'stockId' | 'stockName' | 'refDocItemId' | 'excetionRecord' | 'extStr'>,
-    Numbers<'currentNum' | 'applyItemNum' | 'pickedNum' | 'delTag'> {
+    Texts<'stockId' | 'stockName' | 'refDocItemId'>,
+    Numbers<'currentNum' | 'applyItemNum' | 'pickedNum'> {
   /** What the warehouse held when it was chosen. */
   stock?: Partial<StockRecord> | Partial<StockRecord>[] | null;
   serialNumbers?: unknown[] | null;

@@ -10,8 +10,8 @@ export interface PickApplicationLine
   extends
     AppliedLine,
     MaterialOfLine,
-    Texts<'stockId' | 'stockName' | 'excetionRecord' | 'extStr'>,
-    Numbers<'applyNum' | 'pickedNum' | 'currentNum' | 'delTag'> {}
+    Texts<'stockId' | 'stockName'>,
+    Numbers<'applyNum' | 'pickedNum' | 'currentNum'> {}
 
 /** An application for materials that lie in stock. */
 export interface PickApplication

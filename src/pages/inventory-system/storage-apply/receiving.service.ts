@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { AppliedLine, DocumentFilter, ErpDocument, Written, newestFirst } from '@/kit/erp-document';
-import { Numbers, Texts, Times } from '@/kit/record-fields';
+import { Numbers, Texts } from '@/kit/record-fields';
 import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { PurchaseOrderLine } from '../purchase-order.service';
@@ -17,11 +17,7 @@ export interface StorageApplicationLine
 
 /** The arrival of materials that a purchase order asked for. */
 export interface StorageApplication
-  extends
-    ErpDocument<StorageApplicationLine>,
-    Texts<'supplierId' | 'supplierName'>,
-    Times<'deliveryDate'>,
-    Numbers<'receiptDocStatus' | 'preferentialRate' | 'preferentialMoney' | 'preferentialedMoney'> {}
+  extends ErpDocument<StorageApplicationLine>, Numbers<'receiptDocStatus'> {}
 
 @Injectable({ providedIn: 'root' })
 export class ReceivingService {

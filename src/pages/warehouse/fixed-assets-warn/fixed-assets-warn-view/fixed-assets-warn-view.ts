@@ -1,12 +1,9 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { Amount } from '@/kit/money';
+import { restOf } from '@/kit/money';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { RecordView } from '@/widgets/record-view/record-view';
 import { ReceiptItem } from '../../fixed-assets/fixed-assets.service';
-
-/** A server may leave out how many cards there are while there is none. */
-const count = (number: Amount) => Number(number) || 0;
 
 /** Fixed assets that came into stock together, and how many of them have their cards. */
 @Component({
@@ -27,12 +24,12 @@ export class FixedAssetsWarnViewPage {
     { label: '仓库', key: 'stockName' },
     { label: '入库数量', key: 'itemNum' },
     { label: '已录卡片数量', key: 'recordNum' },
-    { label: '未录卡片数量', text: ({ itemNum, recordNum }) => count(itemNum) - count(recordNum) },
+    { label: '未录卡片数量', text: ({ itemNum, recordNum }) => restOf(itemNum, recordNum) },
   ];
 
   private async register() {
     const data = this.line();
     if (data && (await this.stack.openModal('FixedAssetsWarnEditPage', { data })))
-      this.line.set({ ...data, recordNum: count(data.recordNum) + 1 });
+      this.line.set({ ...data, recordNum: Number(data.recordNum ?? 0) + 1 });
   }
 }
