@@ -2,7 +2,7 @@ import { Component, OnInit, inject, input, output } from '@angular/core';
 import { FormBuilder, FormControl, FormGroup } from '@angular/forms';
 import { EMPTY } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
-import { AppliedLine, MaterialOfLine } from '@/kit/erp-document';
+import { AppliedLine } from '@/kit/erp-document';
 import { costOf } from '@/kit/money';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -10,6 +10,7 @@ import { RecordForm } from '@/widgets/record-form/record-form';
 import { materialRows } from './material-rows';
 
 const { required, integer } = CustomValidators;
+const categoryFields = ['materialGenre', 'materialTag', 'materialTypeId', 'materialTypeName'] as const;
 
 /** A modal page in which a line of an application is written: a material, and how much of it is asked for. */
 @Component({
@@ -29,8 +30,8 @@ export class AppliedLineForm implements OnInit {
   readonly pageTitle = input.required<string>();
   /** The line to be changed; without one a new one is written. */
   readonly line = input.required<AppliedLine | undefined>();
-  /** What the line takes over of its material besides the usual fields. */
-  readonly ofMaterial = input<readonly (keyof MaterialOfLine)[]>([]);
+  /** Whether the line takes over the category of its material, too. */
+  readonly hasCategory = input(false);
   /** Whether the material is given, and only the quantity can be changed. */
   readonly keepsMaterial = input(false);
   readonly kept = output<AppliedLine>();
@@ -56,7 +57,7 @@ export class AppliedLineForm implements OnInit {
 
   ngOnInit() {
     const form: FormGroup = this.form;
-    for (const field of this.ofMaterial()) form.addControl(field, new FormControl(null));
+    if (this.hasCategory()) for (const field of categoryFields) form.addControl(field, new FormControl(null));
     form.patchValue(this.line() ?? {});
     if (this.keepsMaterial()) this.form.controls.materialId.disable();
   }

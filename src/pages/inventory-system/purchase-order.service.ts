@@ -9,7 +9,7 @@ export interface PurchaseOrderLine
   extends
     ErpDocumentLine,
     Numbers<'amount' | 'rate' | 'priceRate' | 'total' | 'receivingNum' | 'priceYH'>,
-    Texts<'remark' | 'supplierId'> {}
+    Texts<'remark'> {}
 
 /** An order to a supplier: materials to "buy", or to be "returned". */
 export interface PurchaseOrder

@@ -24,7 +24,7 @@ export interface StorageOrderLine extends AppliedLine, MaterialOfLine, Texts<'st
 }
 
 /** What is put into the warehouses. */
-export interface StorageOrder extends ErpDocument<StorageOrderLine>, Texts<'auditUserId' | 'auditUserName'> {}
+export type StorageOrder = ErpDocument<StorageOrderLine>;
 
 @Injectable({ providedIn: 'root' })
 export class ReceiptService {

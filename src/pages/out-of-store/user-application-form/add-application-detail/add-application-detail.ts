@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { AppliedLineForm } from '@/components/material-line/applied-line-form';
-import { AppliedLine, MaterialOfLine } from '@/kit/erp-document';
+import { AppliedLine } from '@/kit/erp-document';
 import { ModalRef } from '@/navigation/modal-ref';
 
 /** Writes a line of an application for materials in stock. */
@@ -11,7 +11,7 @@ import { ModalRef } from '@/navigation/modal-ref';
     <app-applied-line-form
       pageTitle="领用申请单明细"
       [line]="line()"
-      [ofMaterial]="ofMaterial"
+      [hasCategory]="true"
       (kept)="modal.close($event)"
     />
   `,
@@ -19,10 +19,4 @@ import { ModalRef } from '@/navigation/modal-ref';
 export class AddApplicationDetail {
   readonly line = input<AppliedLine>();
   readonly modal = inject<ModalRef<AppliedLine>>(ModalRef);
-  protected readonly ofMaterial: (keyof MaterialOfLine)[] = [
-    'materialGenre',
-    'materialTag',
-    'materialTypeId',
-    'materialTypeName',
-  ];
 }

@@ -23,10 +23,6 @@ import { savedAlert } from '@/widgets/record-form/saved-alert';
 const { required, integer, everyLine } = CustomValidators;
 const costOfLine = ({ itemNum, price }: AppliedLine) => roundDecimal(costOf(itemNum, price));
 
-interface LineEntry extends Pick<AppliedLine, 'materialCode' | 'materialName' | 'price' | 'itemNum'> {
-  unit: string;
-}
-
 /** Asks for more of what was chosen in the warehouses: a purchasing application of its own kind. */
 @Component({
   selector: 'page-current-inventory-supplement',
@@ -73,10 +69,10 @@ export class CurrentInventorySupplementPage {
     ...appliedLines('补库申请单明细'),
     sums: [{ label: '合计', of: costOfLine }],
   };
-  private readonly entries: SearchControl<LineEntry>[] = [
+  private readonly entries: SearchControl<AppliedLine>[] = [
     { text: '物料编码', type: 'text', key: 'materialCode', readonly: true },
     { text: '物料名称', type: 'text', key: 'materialName', readonly: true },
-    { text: '单位', type: 'text', key: 'unit', readonly: true },
+    { text: '单位', type: 'text', key: 'unitCode', readonly: true },
     { text: '申请数量', type: 'tel', key: 'itemNum' },
     { text: '单价', type: 'text', key: 'price', readonly: true },
   ];
@@ -87,8 +83,8 @@ export class CurrentInventorySupplementPage {
   }
 
   protected readonly edit = async (line: AppliedLine) => {
-    const known = { ...line, unit: codeToLabel(line.unitCode, this.units()) };
-    const entry = await editRow(this.stack, this.entries, known);
+    const unitCode = codeToLabel(line.unitCode, this.units());
+    const entry = await editRow(this.stack, this.entries, { ...line, unitCode });
     if (!entry) return undefined;
     // "取消" empties what can't be changed as well.
     const { itemNum } = entry;
