@@ -3,7 +3,7 @@ import { costOf, sumOf } from '@/kit/money';
 import { dateText, toDate } from '@/kit/dates';
 import type { FilterMap } from '@/kit/replies';
 import { day, dayFromToday, dayText } from './clock';
-import { materials } from './materials';
+import { materialFields, materials } from './materials';
 import { Filter, Refusal, on, onAnyone, pageOf } from './platform';
 
 const people = ['陈雨', '林晓婷', '周文博', '欧阳静怡'];
@@ -19,18 +19,12 @@ export function exampleLines(place: number) {
     const at = (place * 7 + index * 11) % materials.length;
     const material = materials[at] ?? materials[0];
     if (!material) throw new Error('There are no materials.');
-    const { id: materialId, materialCode, materialName, models, unitCode, price } = material;
     const itemNum = ((place + index) % 6) * 4 + 1;
     return {
       id: `line-${place}-${index}`,
-      materialId,
-      materialCode,
-      materialName,
-      models,
-      unitCode,
-      price,
+      ...materialFields(material),
       itemNum,
-      subCost: costOf(itemNum, price),
+      subCost: costOf(itemNum, material.price),
     };
   });
 }

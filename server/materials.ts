@@ -86,20 +86,21 @@ export const warehouses = [
   address,
 }));
 
+/** What lines and stock records say of their material. */
+export const materialFields = ({ id: materialId, ...material }: (typeof materials)[number]) => {
+  const { materialCode, materialName, models, unitCode, price } = material;
+  return { materialId, materialCode, materialName, models, unitCode, price };
+};
+
 /** What each warehouse holds; not every warehouse has every material. */
 export const stock = materials.flatMap((material, place) =>
   warehouses
     .filter((_, index) => index === 0 || (place + index) % 3 === 0)
     .map(({ id: stockId, ...warehouse }, index): StockRecord & { currentNum: number } => ({
       id: `stock-${String(place + 1).padStart(2, '0')}-${index + 1}`,
-      materialId: material.id,
-      materialCode: material.materialCode,
-      materialName: material.materialName,
-      models: material.models,
-      unitCode: material.unitCode,
+      ...materialFields(material),
       typeId: material.materialTypeId,
       typeName: material.materialTypeName,
-      price: material.price,
       stockId,
       ...warehouse,
       initialNum: 40,

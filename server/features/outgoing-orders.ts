@@ -5,7 +5,7 @@ import type { OutgoingOrder } from '@/pages/out-of-store/outgoing-order.service'
 import type { PickApplication } from '@/pages/out-of-store/pick-application.service';
 import { exampleHeader, exampleLines, keepDocuments, totalOf } from '../erp-documents';
 import { keepAttachments, storePicture } from '../files';
-import { book, materials, stock } from '../materials';
+import { book, materialFields, materials, stock } from '../materials';
 import { Filter, Refusal, on, pageOf } from '../platform';
 import { pickApplications } from './pick-applications';
 import { purchasingApplications } from './purchasing-applications';
@@ -120,20 +120,14 @@ const waitingFor = (materialId: string) =>
 on<Filter>('POST rest/erp/delivered/getMaterialStats', ({ body }) => {
   const rows = materials.map((material): MaterialStatsRow => {
     const held = stock.filter(({ materialId }) => materialId === material.id);
-    const { id: materialId, materialCode, materialName, models, unitCode, price } = material;
-    const remNumSum = sumOf(waitingFor(materialId), ({ itemNum, pickedNum }) => restOf(itemNum, pickedNum));
+    const remNumSum = sumOf(waitingFor(material.id), ({ itemNum, pickedNum }) => restOf(itemNum, pickedNum));
     const currentNumSum = sumOf(held, ({ currentNum }) => currentNum);
     // What there is too little of is proposed to be bought.
     const itemNum = remNumSum > currentNumSum ? remNumSum - currentNumSum : null;
     return {
-      materialId,
-      materialCode,
-      materialName,
-      models,
-      unitCode,
-      price,
+      ...materialFields(material),
       itemNum,
-      subCost: itemNum && costOf(itemNum, price),
+      subCost: itemNum && costOf(itemNum, material.price),
       remNumSum,
       currentNumSum,
     };

@@ -1,24 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
-import { IconName } from '@/widgets/icon/drawings';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
-
-interface Tile {
-  name: string;
-  iconfont: IconName;
-  component:
-    | 'PurchasingApplyPage'
-    | 'PurchaseOrderPage'
-    | 'StorageApplyPage'
-    | 'StorageOrderPage'
-    | 'UserApplicationForm'
-    | 'OutgoingTask'
-    | 'OutgoingTable'
-    | 'CurrentInventoryPage'
-    | 'FixedAssetsPage';
-}
 
 /** The way of materials through the company: in, out, and what lies in the warehouses. */
 @Component({
@@ -42,7 +26,7 @@ interface Tile {
 })
 export class InventorySystemPage {
   protected readonly stack = inject(PageStack);
-  protected readonly groupList: { name: string; children: Tile[] }[] = [
+  protected readonly groupList = [
     {
       name: '入库',
       children: [
@@ -67,5 +51,5 @@ export class InventorySystemPage {
         { name: '固定资产', iconfont: 'icon-gudingzichan', component: 'FixedAssetsPage' },
       ],
     },
-  ];
+  ] as const;
 }
