@@ -1,4 +1,4 @@
-import { test as base, expect, Page } from '@playwright/test';
+import { test as base, expect, Locator, Page } from '@playwright/test';
 import { spawn } from 'node:child_process';
 import { on } from 'node:events';
 
@@ -64,6 +64,19 @@ export const test = base.extend<{ app: App }>({
     server.kill();
   },
 });
+
+/** Presses a button by its whole name. */
+export const press = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true }).click();
+
+/** Takes pictures with these names out of the phone's album, where the app offers it. */
+export async function pickPhotos(page: Page, ...names: string[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, '从手机相册选择');
+  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 30, height: 20 } });
+  const photos = names.map((name) => ({ name: `${name}.png`, mimeType: 'image/png', buffer }));
+  await (await chooser).setFiles(photos);
+}
 
 /** Waits until the app listens for the result of a payment: what is published before is lost. */
 export async function untilAwaited(page: Page) {

@@ -1,9 +1,7 @@
-import { Page } from '@playwright/test';
 import type { ArchiveSaveBody } from '@/pages/user-archives/user-archives.service';
-import { expect, test } from './app';
+import { expect, pickPhotos, press, test } from './app';
 
 const administrator = '13800000002';
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('an archive is made step by step and stands first in the list', async ({ app, page }) => {
   await app.open('user-archives', administrator);
@@ -62,10 +60,7 @@ test('an archive loses a picture and gains another, and keeps what nobody touche
   await page.getByRole('tab', { name: '附件' }).click();
   await edited.getByRole('button', { name: '删除' }).nth(1).click();
   await press(page, '添加身份证(正面)');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, '从手机相册选择');
-  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 30, height: 20 } });
-  await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer });
+  await pickPhotos(page, 'card');
   await expect(edited.getByRole('img', { name: '身份证(正面)' })).toBeVisible();
 
   const saving = page.waitForRequest('**/personal/addOrEditePerson');

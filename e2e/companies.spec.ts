@@ -1,7 +1,6 @@
 import { Page } from '@playwright/test';
-import { App, expect, test } from './app';
+import { App, expect, press, test } from './app';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const administrator = '13800000002';
 
 /** Opens the organisation of the first company at its department "前端开发部", two levels down. */

@@ -1,7 +1,4 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './app';
 
 test('the entry of somebody new is planned, and then they have joined', async ({ app, page }) => {
   await app.open('entry-manage', '13800000002');

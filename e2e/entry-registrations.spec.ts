@@ -1,8 +1,7 @@
 import { Page } from '@playwright/test';
 import type { SavedRegistration } from '@/pages/entry-register-manage/entry-register.service';
-import { App, expect, test } from './app';
+import { App, expect, pickPhotos, press, test } from './app';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const step = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 async function openRegistrations(app: App, page: Page) {
@@ -38,12 +37,7 @@ test('somebody new is registered in three steps, with a school and a certificate
   await step(page, '个人资料');
 
   await press(page, '添加学历证书');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, '从手机相册选择');
-  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 30, height: 20 } });
-  await (
-    await chooser
-  ).setFiles(['front', 'back'].map((name) => ({ name: `${name}.png`, mimeType: 'image/png', buffer })));
+  await pickPhotos(page, 'front', 'back');
   await expect(page.getByRole('img', { name: '学历证书' })).toBeVisible();
   await press(page, '提交');
   for (const _ of ['是否保存', '保存成功']) await press(page, '确定');

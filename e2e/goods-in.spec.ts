@@ -1,7 +1,5 @@
 import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './app';
 
 async function take(page: Page, step: string) {
   await page.locator('ion-header').getByRole('button', { name: '更多' }).last().click();

@@ -1,7 +1,4 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './app';
 
 test('an application to buy is reckoned to the cent, and its state says what can be done with it', async ({
   app,

@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, pickPhotos, test } from './app';
 
 const merchant = '13800000003';
 
@@ -93,10 +93,7 @@ test('a merchant proves who they are, and has the takings go to another card', a
     await save.click();
     await expect(page.getByText(`请上传${paper}`)).toBeVisible();
     await form.getByRole('button', { name: `添加${paper}` }).click();
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('button', { name: '从手机相册选择' }).click();
-    const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 20, height: 20 } });
-    await (await chooser).setFiles({ name: 'paper.png', mimeType: 'image/png', buffer });
+    await pickPhotos(page, 'paper');
     await expect(form.getByAltText(paper)).toBeVisible();
   }
   const saved = page.waitForRequest(/settlementCardAlteration/);

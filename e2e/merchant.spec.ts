@@ -1,9 +1,7 @@
 import { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, pickPhotos, press, test } from './app';
 
 const field = (page: Page, label: string) => page.locator('app-field', { hasText: label });
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
-
 const open = (page: Page, label: string) => field(page, label).getByRole('button').first().click();
 
 async function choose(page: Page, label: string, option: string) {
@@ -13,10 +11,7 @@ async function choose(page: Page, label: string, option: string) {
 
 async function addPhoto(page: Page, caption: string) {
   await press(page, `添加${caption}`);
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, '从手机相册选择');
-  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 20, height: 20 } });
-  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+  await pickPhotos(page, 'photo');
   await expect(page.getByRole('img', { name: caption })).toBeVisible();
 }
 

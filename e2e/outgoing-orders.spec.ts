@@ -1,16 +1,9 @@
 import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, pickPhotos, press, test } from './app';
 
 async function attach(page: Page, ...names: string[]) {
   await press(page, '新增附件');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, '从手机相册选择');
-  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 30, height: 20 } });
-  await (
-    await chooser
-  ).setFiles(names.map((name) => ({ name: `${name}.png`, mimeType: 'image/png', buffer })));
+  await pickPhotos(page, ...names);
 }
 
 test('no more leaves a warehouse than it holds, nothing unsigned, and what is revoked comes back', async ({

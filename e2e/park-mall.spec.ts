@@ -1,7 +1,5 @@
 import { Page } from '@playwright/test';
-import { App, answerInAlipay, expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { App, answerInAlipay, expect, press, test } from './app';
 
 async function fillIn(page: Page) {
   await press(page, '到店时间');

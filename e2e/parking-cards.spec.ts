@@ -1,7 +1,4 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './app';
 
 test('an application for a parking card is saved, edited and submitted', async ({ app, page }) => {
   await app.open('card-info-apply');

@@ -1,7 +1,6 @@
 import { Page } from '@playwright/test';
-import { answerInAlipay, expect, test } from './app';
+import { answerInAlipay, expect, press, test } from './app';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const parks = (page: Page) => page.locator('page-home ion-content .card h2');
 
 test('parks are narrowed by district and rent, and searched around a place', async ({ app, page }) => {

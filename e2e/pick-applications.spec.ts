@@ -1,7 +1,6 @@
 import { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, press, test } from './app';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const back = (page: Page, name: string) => page.locator(name).getByRole('button', { name: '返回' }).click();
 
 test('an application for materials is written, changed once it is approved, and carried out as a task', async ({

@@ -1,7 +1,4 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './app';
 
 test.beforeEach(async ({ app, page }) => {
   await page.clock.setFixedTime('2026-05-04T10:00:00+08:00');

@@ -1,8 +1,4 @@
-import { Locator, Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (within: Page | Locator, name: string) =>
-  within.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './app';
 
 test('an order is reckoned with the tax of its supplier, and what has arrived outlives its changes', async ({
   app,

@@ -1,7 +1,4 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './app';
 
 test('somebody asks for the end of their probation, once', async ({ app, page }) => {
   await app.open('my-archives');

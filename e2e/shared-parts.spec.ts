@@ -1,7 +1,4 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './app';
 
 test('a picker is searched and narrowed, and keeps its mark whatever it lists', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#picker`);

@@ -1,9 +1,6 @@
-import { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, press, test } from './app';
 
 const administrator = '13800000002';
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
 test('a post change is kept as a draft, then submitted, and the list is back', async ({ app, page }) => {
   await app.open('replace-post', administrator);
   await press(page, '新增');
