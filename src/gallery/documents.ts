@@ -2,9 +2,9 @@ import { Component, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { delay, of } from 'rxjs';
 import { DocumentCard, DocumentLook } from '@/components/document-list/document-card';
+import { quantityAndCost } from '@/components/material-line/applied-lines';
 import { AppliedLine, PurchasingApplication } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
-import { costOf } from '@/kit/money';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { DocumentView } from '@/widgets/document-view/document-view';
@@ -64,10 +64,7 @@ export class DocumentsExhibit {
     caption: '明细',
     rows: [{ label: '物料名称', key: 'materialName' }],
     folded: [{ label: '单价', key: 'price' }],
-    sums: [
-      { label: '总数量', of: ({ itemNum }) => itemNum },
-      { label: '合计', of: ({ itemNum, price }) => costOf(itemNum, price) },
-    ],
+    sums: quantityAndCost,
   };
   protected readonly control = new FormControl<readonly AppliedLine[]>(application.itemList ?? [], {
     nonNullable: true,
