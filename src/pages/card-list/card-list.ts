@@ -1,7 +1,7 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { rowsIn } from '@/kit/replies';
+import { asOnePage, rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { AppEvents } from '@/providers/app-events';
@@ -28,12 +28,7 @@ export class CardList implements OnInit {
   protected readonly stack = inject(PageStack);
 
   protected readonly cards = new PagedList<RentSupportCard>(() =>
-    this.service.groupCardList().pipe(
-      map(({ object, ...reply }) => {
-        const collection = [...rowsIn(object)];
-        return { ...reply, object: { collection, totalSize: collection.length } };
-      }),
-    ),
+    this.service.groupCardList().pipe(map(asOnePage)),
   );
   protected readonly rentCouponsExplained = signal(false);
   protected readonly marks: Marks = {

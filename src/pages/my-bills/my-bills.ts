@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { Observable, filter, map } from 'rxjs';
 import { toThousands } from '@/kit/money';
 import { PagedList } from '@/kit/paged-list';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { ReplyEnvelope, asOnePage, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { MoneyTextPipe } from '@/pipes/money-text';
@@ -28,10 +28,7 @@ const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply | undefined>>
   replies.pipe(
     successful(),
     filter(Boolean),
-    map(({ map: { unpayListNew: collection } }) => ({
-      status: 0,
-      object: { collection, totalSize: collection.length },
-    })),
+    map(({ map: { unpayListNew: object } }) => asOnePage({ status: 0, object })),
   );
 
 /** The rent and property notices of the person, to be paid and paid. */
