@@ -154,7 +154,8 @@ export interface StockRecord
 export interface AppliedLine extends ErpDocumentLine, Numbers<'itemNum'> {}
 
 /** A line of a purchasing application; `receivingNum` is how much has arrived. */
-export interface PurchasingLine extends AppliedLine, Numbers<'receivingNum'>, Texts<'supplierName'> {}
+export interface PurchasingLine
+  extends AppliedLine, Numbers<'receivingNum'>, Texts<'supplierId' | 'supplierName'> {}
 
 export interface PurchasingApplication
   extends ErpDocument<PurchasingLine>, Texts<'purchaseUserName' | 'pickId'>, Numbers<'itemNumTotal'> {}
