@@ -51,7 +51,6 @@ export class StorageOrderAddMaterialPage implements OnInit {
   private readonly stack = inject(PageStack);
 
   protected readonly form = inject(FormBuilder).group({
-    itemNum: ['' as StorageOrderLine['itemNum'], [required, integer]],
     materialId: ['', required],
     materialCode: '',
     materialName: '',
@@ -59,6 +58,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
     stockId: ['', required],
     stockName: '',
     stock: null as Partial<WarehouseRecord> | null,
+    itemNum: ['' as StorageOrderLine['itemNum'], [required, integer]],
     // What else the line knows of its material.
     materialGenre: '',
     materialTag: '',
