@@ -19,6 +19,7 @@ import { LinesLook, sumsText } from './lines-look';
       [folded]="look().folded"
       [edit]="edit()"
       [add]="add()"
+      [removable]="removable()"
     >
       <small>{{ sums() }}</small>
     </app-editable-lines>
@@ -30,6 +31,8 @@ export class DocumentLines<Line extends object> {
   readonly edit = input.required<(line: Line) => Promise<Partial<Line> | undefined>>();
   /** Left out where the lines are given. */
   readonly add = input<() => Promise<Line | undefined>>();
+  /** Whether a line can be taken out. */
+  readonly removable = input(true);
 
   private readonly value = toSignal(
     toObservable(this.control).pipe(

@@ -37,7 +37,12 @@ const costOfLine = ({ itemNum, price }: AppliedLine) => roundDecimal(costOf(item
       [save]="save"
       [saved]="saved"
     >
-      <app-document-lines [control]="form.controls.itemList" [look]="lines" [edit]="edit" />
+      <app-document-lines
+        [control]="form.controls.itemList"
+        [look]="lines"
+        [edit]="edit"
+        [removable]="false"
+      />
     </app-record-form>
   `,
 })
