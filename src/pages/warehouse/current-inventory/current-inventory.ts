@@ -115,7 +115,8 @@ export class CurrentInventoryPage {
   }
 
   protected back(step: number) {
-    if (step < this.steps().length - 1) this.goTo(this.trail().slice(0, step));
+    if (!step) this.select(1);
+    else if (step < this.steps().length - 1) this.goTo(this.trail().slice(0, step));
   }
 
   protected restock() {
