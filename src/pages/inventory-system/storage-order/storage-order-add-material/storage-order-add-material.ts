@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormBuilder } from '@angular/forms';
 import { EMPTY } from 'rxjs';
@@ -28,15 +28,16 @@ const mostSerialNumbers = 200;
   template: `
     <ion-header pageTitle="入库单明细" />
     <app-record-form button="保存" [cards]="cards" [form]="form" [save]="keep">
-      @if (serialNumbers().length) {
+      @if (shown().length) {
         <app-editable-lines
           caption="序列号"
-          [(lines)]="serialNumbers"
+          [lines]="shown()"
+          (linesChange)="replaceShown($event)"
           [rows]="serialNumberRows"
           [edit]="edit"
           [removable]="false"
         >
-          @if (serialNumbers().length === mostSerialNumbers) {
+          @if (shown().length === mostSerialNumbers) {
             <small>最多登记{{ mostSerialNumbers }}个</small>
           }
         </app-editable-lines>
@@ -92,7 +93,9 @@ export class StorageOrderAddMaterialPage implements OnInit {
   ];
 
   protected readonly mostSerialNumbers = mostSerialNumbers;
-  protected readonly serialNumbers = signal<readonly SerialNumberEntry[]>([]);
+  private readonly serialNumbers = signal<readonly SerialNumberEntry[]>([]);
+  /** A line that was written elsewhere may have thousands; those out of sight stay with it. */
+  protected readonly shown = computed(() => this.serialNumbers().slice(0, mostSerialNumbers));
   protected readonly serialNumberRows: LabelRow<SerialNumberEntry>[] = [
     { label: '序列号', key: 'serialNumber' },
   ];
@@ -110,6 +113,10 @@ export class StorageOrderAddMaterialPage implements OnInit {
     if (!line) return;
     this.form.patchValue(line);
     this.serialNumbers.set(rowsIn(line.serialNumbers));
+  }
+
+  protected replaceShown(shown: readonly SerialNumberEntry[]) {
+    this.serialNumbers.update((all) => [...shown, ...all.slice(mostSerialNumbers)]);
   }
 
   protected readonly edit = (entry: SerialNumberEntry) =>
