@@ -34,6 +34,21 @@ test('the back button closes the panels that lie over a page', async ({ app, pag
   await expect(page.getByRole('heading', { name: '停车优惠券' })).toBeVisible();
 });
 
+test('a page that is told to close several times leaves alone', async ({ app, page }) => {
+  const faults: string[] = [];
+  page.on('pageerror', ({ message }) => faults.push(message));
+  await app.open('inventory-system', '13800000002');
+  await page.getByRole('button', { name: '采购申请单' }).click();
+  const list = page.locator('page-purchasing-apply');
+  await list.getByRole('button', { name: '返回' }).evaluate((back: HTMLElement) => {
+    back.click();
+    back.click();
+  });
+  await expect(list).toHaveCount(0);
+  await expect(page.locator('page-inventory-system')).toBeVisible();
+  expect(faults).toEqual([]);
+});
+
 test('an address typed into the running app opens its page', async ({ app, page }) => {
   await app.open('');
   await page.getByRole('tab', { name: '缴费' }).click();

@@ -61,7 +61,10 @@ export class PageStack {
   }
 
   async pop() {
-    if (await this.nav.canGoBack()) await this.move(() => this.nav.pop());
+    const canLeave = await this.nav.canGoBack();
+    // A page that closes by itself while the person goes back leaves only once.
+    const isLeaving = this.nav.lastElementChild?.hasAttribute('inert');
+    if (canLeave && !isLeaving) await this.move(() => this.nav.pop());
   }
 
   /**
