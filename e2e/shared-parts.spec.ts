@@ -4,7 +4,7 @@ test('a picker is searched and narrowed, and keeps its mark whatever it lists', 
   await page.goto(`${app.address}gallery/#picker`);
   const rows = page.getByRole('radio');
   const result = page.locator('output');
-  await expect(rows).toHaveCount(10);
+  await expect(rows).toHaveCount(24);
   await press(page, '确定');
   await expect(result).toHaveText('{}');
 
