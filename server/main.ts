@@ -32,7 +32,7 @@ async function serveFile(request: IncomingMessage, response: ServerResponse) {
   response.writeHead(200, {
     'content-type': types[extname(file)] ?? 'application/octet-stream',
     // Built files carry a hash in their names; the page that names them does not.
-    'cache-control': /-[A-Z0-9]{8}\./.test(file) ? 'max-age=31536000, immutable' : 'no-cache',
+    'cache-control': /-[\w-]{8}\.(js|css)$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache',
   });
   return response.end(content);
 }
@@ -41,7 +41,8 @@ async function serveFile(request: IncomingMessage, response: ServerResponse) {
 for (const file of readdirSync(new URL('features', import.meta.url)))
   await import(`./features/${basename(file, '.ts')}.ts`);
 
-const server = createServer((request, response) => {
+// A connection that rests for a minute stays: closed sooner, it would now and then take a request with it.
+const server = createServer({ keepAliveTimeout: 60_000 }, (request, response) => {
   answer(request, response, accountOf)
     .then((answered) => answered || serveFile(request, response))
     .catch((fault: unknown) => {
