@@ -32,7 +32,9 @@ async function serveFile(request: IncomingMessage, response: ServerResponse) {
   response.writeHead(200, {
     'content-type': types[extname(file)] ?? 'application/octet-stream',
     // Built files carry a hash in their names; the page that names them does not.
-    'cache-control': /-[\w-]{8}\.(js|css)$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache',
+    'cache-control': /(chunk|main|styles|media.+)-[\w-]{8}\.\w+$/.test(path)
+      ? 'max-age=31536000, immutable'
+      : 'no-cache',
   });
   return response.end(content);
 }
