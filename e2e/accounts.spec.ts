@@ -3,14 +3,14 @@ import { expect, test } from './app';
 
 async function expectAlert(page: Page, text: string) {
   const alert = page.getByRole('alertdialog').filter({ hasText: text });
-  await alert.getByRole('button', { name: '确定' }).click();
+  await alert.getByRole('button', { name: '确定' }).tap();
   await expect(alert).toBeHidden();
 }
 
 async function setPassword(page: Page, password: string, button: string) {
   await page.getByPlaceholder('请设置登录密码').fill(password);
   await page.getByPlaceholder('请再次输入登录密码').fill(password);
-  await page.getByRole('button', { name: button }).click();
+  await page.getByRole('button', { name: button }).tap();
 }
 
 /** Signs in on the page that is open. */
@@ -19,7 +19,7 @@ async function signInHere(page: Page, account: string, password: string) {
   await form.getByPlaceholder('用户名/手机号码').fill(account);
   await form.getByPlaceholder('请输入密码').fill(password);
   await form.getByRole('checkbox').check();
-  await form.getByRole('button', { name: '登录' }).click();
+  await form.getByRole('button', { name: '登录' }).tap();
 }
 
 test('who signed in stays signed in, and sees how many messages wait', async ({ app, page }) => {
@@ -33,10 +33,10 @@ test('a wrong password is refused, and what was typed stays', async ({ app, page
   await app.start();
   await page.getByPlaceholder('用户名/手机号码').fill('13800000001');
   await page.getByPlaceholder('请输入密码').fill('654321');
-  await page.getByRole('button', { name: '登录' }).click();
+  await page.getByRole('button', { name: '登录' }).tap();
   await expectAlert(page, '请先勾选协议');
   await page.getByRole('checkbox').check();
-  await page.getByRole('button', { name: '登录' }).click();
+  await page.getByRole('button', { name: '登录' }).tap();
   await expectAlert(page, '用户名或密码错误');
   await expect(page.getByPlaceholder('请输入密码')).toHaveValue('654321');
 });
@@ -46,26 +46,26 @@ test(
   { tag: '@iphone' },
   async ({ app, page }) => {
     await app.start();
-    await page.getByRole('button', { name: '注册', exact: true }).click();
+    await page.getByRole('button', { name: '注册', exact: true }).tap();
     const phone = page.getByPlaceholder('请输入手机号');
     const sendCode = page.getByRole('button', { name: '获取验证码' });
     await phone.fill('13800000001');
-    await sendCode.click();
+    await sendCode.tap();
     await expectAlert(page, '当前手机号已注册！');
     await phone.fill('1390000000');
-    await page.getByPlaceholder('请输入验证码').click();
+    await page.getByPlaceholder('请输入验证码').tap();
     await expectAlert(page, '手机号码格式不正确，请重新输入');
     await phone.fill('13900000000');
-    await sendCode.click();
+    await sendCode.tap();
     await expect(page.getByRole('button', { name: /^5\d秒后重发$/ })).toBeVisible();
     await page.getByPlaceholder('请输入验证码').fill('123456');
-    await page.getByRole('button', { name: '下一步' }).click();
+    await page.getByRole('button', { name: '下一步' }).tap();
     await expectAlert(page, '请先勾选协议');
     await page.getByRole('checkbox').last().check();
-    await page.getByRole('button', { name: '下一步' }).click();
+    await page.getByRole('button', { name: '下一步' }).tap();
 
     await setPassword(page, 'a&b+c%20 d', '完成');
-    await page.getByRole('button', { name: '收款码商户' }).click();
+    await page.getByRole('button', { name: '收款码商户' }).tap();
     await expectAlert(page, '注册成功');
     await signInHere(page, '13900000000', 'a&b+c%20 d');
     await expect(page.getByRole('tab')).toHaveText(['商户']);
@@ -74,20 +74,20 @@ test(
 
 test('a forgotten password is set anew', async ({ app, page }) => {
   await app.start();
-  await page.getByRole('button', { name: '忘记密码' }).click();
+  await page.getByRole('button', { name: '忘记密码' }).tap();
   await page.getByPlaceholder('请输入手机号').fill('13900000000');
-  await page.getByRole('button', { name: '获取验证码' }).click();
+  await page.getByRole('button', { name: '获取验证码' }).tap();
   await expectAlert(page, '当前手机号尚未注册！');
   await page.getByPlaceholder('请输入手机号').fill('13800000001');
   await page.getByPlaceholder('请输入验证码').fill('111111');
-  await page.getByRole('button', { name: '下一步' }).click();
+  await page.getByRole('button', { name: '下一步' }).tap();
   await expectAlert(page, '请发送短信验证码');
-  await page.getByRole('button', { name: '获取验证码' }).click();
+  await page.getByRole('button', { name: '获取验证码' }).tap();
   await expect(page.getByRole('button', { name: '秒后重发' })).toBeVisible();
-  await page.getByRole('button', { name: '下一步' }).click();
+  await page.getByRole('button', { name: '下一步' }).tap();
   await expectAlert(page, '验证码错误');
   await page.getByPlaceholder('请输入验证码').fill('123456');
-  await page.getByRole('button', { name: '下一步' }).click();
+  await page.getByRole('button', { name: '下一步' }).tap();
 
   await setPassword(page, '1+1=2 &c', '确认');
   await expectAlert(page, '修改密码成功');
@@ -97,19 +97,19 @@ test('a forgotten password is set anew', async ({ app, page }) => {
 
 test('a password is changed by who knows the old one', async ({ app, page }) => {
   await app.open('');
-  await page.getByRole('tab', { name: '我的' }).click();
-  await page.getByRole('button', { name: '修改密码' }).click();
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('button', { name: '修改密码' }).tap();
   const submit = page.getByRole('button', { name: '确定提交' });
   await page.getByPlaceholder('请输入原密码').fill('654321');
   await page.getByPlaceholder('请输入6-14位新密码').fill('abcdef');
   await page.getByPlaceholder('请再次输入6-14位新密码').fill('abcdeg');
-  await submit.click();
+  await submit.tap();
   await expectAlert(page, '你输入的两次密码不一致');
   await page.getByPlaceholder('请再次输入6-14位新密码').fill('abcdef');
-  await submit.click();
+  await submit.tap();
   await expectAlert(page, '密码错误');
   await page.getByPlaceholder('请输入原密码').fill('123456');
-  await submit.click();
+  await submit.tap();
   await expectAlert(page, '修改密码成功');
   await signInHere(page, '13800000001', 'abcdef');
   await expect(page.getByRole('tab', { name: '缴费', selected: true })).toBeVisible();

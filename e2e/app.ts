@@ -39,7 +39,7 @@ export class App {
     await this.page.getByPlaceholder('用户名/手机号码').fill(account);
     await this.page.getByPlaceholder('请输入密码').fill(password);
     await this.page.getByRole('checkbox').check();
-    await this.page.getByRole('button', { name: '登录' }).click();
+    await this.page.getByRole('button', { name: '登录' }).tap();
     await expect(this.page.getByRole('tablist')).toBeVisible();
   }
 
@@ -67,7 +67,7 @@ export const test = base.extend<{ app: App }>({
 
 /** Presses a button by its whole name. */
 export const press = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true }).click();
+  within.getByRole('button', { name, exact: true }).tap();
 
 /** Takes pictures with these names out of the phone's album, where the app offers it. */
 export async function pickPhotos(page: Page, ...names: string[]) {
@@ -88,10 +88,10 @@ export async function untilAwaited(page: Page) {
 /** Pays in the payment centre, or refuses to, once the payment app has opened. */
 export async function answerInAlipay(page: Page, answer: '支付' | '拒绝') {
   const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: '立即支付' }).click();
+  await page.getByRole('button', { name: '立即支付' }).tap();
   const alipay = await opened;
   await untilAwaited(page);
-  await alipay.getByRole('button', { name: answer }).click();
+  await alipay.getByRole('button', { name: answer }).tap();
 }
 
 /** The advertisement plugin tells that the banner was seen ("4") or opened ("6"). */

@@ -6,32 +6,32 @@ const administrator = '13800000002';
 test('an archive is made step by step and stands first in the list', async ({ app, page }) => {
   await app.open('user-archives', administrator);
   await press(page, '新增');
-  await page.getByRole('tab', { name: '附件' }).click();
+  await page.getByRole('tab', { name: '附件' }).tap();
   await expect(page.getByText('请输入工号', { exact: true })).toBeVisible();
 
   await page.getByLabel('工号').fill('YF11505');
   await page.getByLabel('姓名').fill('欧阳静怡');
   await page.getByLabel('手机号').fill('13957010876');
   for (const line of ['* 部门', '* 主部门']) {
-    await page.getByLabel(line).click();
-    await page.getByRole('button', { name: '人力资源部' }).click();
+    await page.getByLabel(line).tap();
+    await page.getByRole('button', { name: '人力资源部' }).tap();
     await press(page, '确 定');
   }
-  await page.getByLabel('职位').click();
+  await page.getByLabel('职位').tap();
   await press(page, '招聘专员');
-  await page.getByLabel('关联账号').click();
+  await page.getByLabel('关联账号').tap();
   await page.getByPlaceholder('输入搜索').fill('欧阳');
   await press(page, '欧阳静怡');
   await press(page, '确定');
-  await page.getByLabel('员工类型').click();
+  await page.getByLabel('员工类型').tap();
   await press(page, '正式');
-  await page.getByLabel('员工状态').click();
+  await page.getByLabel('员工状态').tap();
   await press(page, '在职');
-  await page.getByLabel('入职时间').click();
+  await page.getByLabel('入职时间').tap();
   await press(page, '完成');
 
   // However far the tab, each step is checked.
-  await page.getByRole('tab', { name: '附件' }).click();
+  await page.getByRole('tab', { name: '附件' }).tap();
   await press(page, '下一步');
   await expect(page.getByText('请输入身份证号码', { exact: true })).toBeVisible();
   await page.getByLabel('身份证号码').fill('33010819961016003X');
@@ -39,9 +39,9 @@ test('an archive is made step by step and stands first in the list', async ({ ap
 
   await press(page, '保存');
   await expect(page.getByText('该工号已被使用')).toBeVisible();
-  await page.getByRole('tab', { name: '工作信息' }).click();
+  await page.getByRole('tab', { name: '工作信息' }).tap();
   await page.getByLabel('工号').fill('YF20001');
-  await page.getByRole('tab', { name: '附件' }).click();
+  await page.getByRole('tab', { name: '附件' }).tap();
   await press(page, '保存');
   await expect(page.getByText('保存成功。')).toBeVisible();
   await expect(page.locator('app-removable-row').first()).toContainText('欧阳静怡');
@@ -49,16 +49,16 @@ test('an archive is made step by step and stands first in the list', async ({ ap
 
 test('an archive loses a picture and gains another, and keeps what nobody touched', async ({ app, page }) => {
   await app.open('user-archives', administrator);
-  await page.getByRole('button', { name: '吴海燕' }).click();
+  await page.getByRole('button', { name: '吴海燕' }).tap();
   const pictures = page.getByRole('region', { name: '个人资料' });
   await expect(pictures.getByRole('img', { name: '学历证书' })).toHaveCount(2);
-  await page.locator('app-more-menu').getByRole('button').click();
-  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await page.locator('app-more-menu').getByRole('button').tap();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
 
   const edited = page.locator('page-user-archives-edit');
   await expect(edited.getByLabel('* 姓名')).toHaveValue('吴海燕');
-  await page.getByRole('tab', { name: '附件' }).click();
-  await edited.getByRole('button', { name: '删除' }).nth(1).click();
+  await page.getByRole('tab', { name: '附件' }).tap();
+  await edited.getByRole('button', { name: '删除' }).nth(1).tap();
   await press(page, '添加身份证(正面)');
   await pickPhotos(page, 'card');
   await expect(edited.getByRole('img', { name: '身份证(正面)' })).toBeVisible();

@@ -17,7 +17,7 @@ test(
     await expect(list.getByText('41,438.1')).toBeVisible();
     await expect(list.getByText('租金物业账单')).toHaveCount(2);
 
-    await list.getByRole('button', { name: '支付' }).first().click();
+    await list.getByRole('button', { name: '支付' }).first().tap();
     await expect(bill.getByText('￥268.8（剩余￥0）')).toBeVisible();
     const amount = bill.getByPlaceholder('金额');
     await expect(amount).toHaveValue('19570.75');
@@ -26,34 +26,34 @@ test(
     await amount.fill('500');
     await amount.blur();
     await expect(bill.getByText('￥0（剩余￥268.8）')).toBeVisible();
-    await bill.getByRole('switch').click();
+    await bill.getByRole('switch').tap();
     await expect(amount).toHaveValue('19570.75');
     await expect(bill.getByText('抵扣 ¥100')).toBeVisible();
 
     await bill.getByRole('button', { name: '确认支付' }).dblclick();
     await expect(page.locator('page-pay-center').getByText('19688.17')).toBeVisible();
     await answerInAlipay(page, '支付');
-    await page.getByRole('button', { name: '完成' }).click();
+    await page.getByRole('button', { name: '完成' }).tap();
 
     await expect(list.getByText('21,498.55')).toBeVisible();
     await expect(list.getByText('租金物业账单')).toHaveCount(1);
-    await list.getByRole('tab', { name: '已付账单' }).click();
+    await list.getByRole('tab', { name: '已付账单' }).tap();
     await expect(list.getByText('¥19939.55')).toHaveCount(4);
   },
 );
 
 test('a bill that was paid in part meanwhile asks for the rest only', async ({ app, page }) => {
   await app.open('my-bills');
-  await page.getByRole('button', { name: '支付' }).first().click();
+  await page.getByRole('button', { name: '支付' }).first().tap();
   const amount = page.getByPlaceholder('金额');
   await amount.fill('500');
   const ordered = page.waitForResponse(/generateOrder4App/);
-  await page.getByRole('button', { name: '确认支付' }).click();
+  await page.getByRole('button', { name: '确认支付' }).tap();
   const { object } = (await (await ordered).json()) as { object: { id: string } };
   const centre = page.locator('page-pay-center');
   await expect(centre.getByText('503')).toBeVisible();
   await app.tell('orders/pay', { code: object.id });
-  await centre.getByRole('button', { name: '返回' }).click();
+  await centre.getByRole('button', { name: '返回' }).tap();
   // 500 and coupons of 700 are paid, and the bonus money is still there.
   await expect(amount).toHaveValue('18470.75');
 });
@@ -65,15 +65,15 @@ test('a bill waits for an earlier one, and one that bonus money covers is paid a
   const list = page.locator('page-my-bills');
   const bill = page.locator('page-bill-detail');
   await app.open('my-bills');
-  await list.getByRole('button', { name: '支付' }).nth(1).click();
-  await bill.getByRole('button', { name: '确认支付' }).click();
+  await list.getByRole('button', { name: '支付' }).nth(1).tap();
+  await bill.getByRole('button', { name: '确认支付' }).tap();
   await expect(page.getByText(/请先缴清\d+年\d+月的账单/)).toBeVisible();
-  await page.getByRole('button', { name: '确定' }).click();
-  await bill.getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await bill.getByRole('button', { name: '返回' }).tap();
 
-  await list.locator('.notice', { hasText: '临时费用' }).getByRole('button').click();
+  await list.locator('.notice', { hasText: '临时费用' }).getByRole('button').tap();
   await expect(bill.getByText('￥60（剩余￥208.8）')).toBeVisible();
-  await bill.getByRole('button', { name: '确认支付' }).click();
+  await bill.getByRole('button', { name: '确认支付' }).tap();
   await expect(page.getByText('支付完成')).toBeVisible();
   await expect(list.getByText('临时费用')).toHaveCount(0);
 });

@@ -6,20 +6,20 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
 }) => {
   await app.open('checkoutappy');
   const rooms = page.locator('.card', { hasText: '3幢-801' });
-  await rooms.getByRole('button', { name: '退房申请' }).click();
+  await rooms.getByRole('button', { name: '退房申请' }).tap();
 
   const form = page.locator('page-checkoutappy-add');
   await expect(form.getByText('HT20250012')).toBeVisible();
-  await form.getByRole('button', { name: '保存' }).click();
+  await form.getByRole('button', { name: '保存' }).tap();
   await expect(page.getByText('请输入申请人')).toBeVisible();
   await form.getByPlaceholder('请输入姓名').fill('陈宇');
-  await form.getByRole('button', { name: '退房日期' }).click();
-  await page.getByRole('button', { name: '完成' }).click();
-  await form.getByLabel('退房理由').click();
+  await form.getByRole('button', { name: '退房日期' }).tap();
+  await page.getByRole('button', { name: '完成' }).tap();
+  await form.getByLabel('退房理由').tap();
   // Ticked in another order than they are listed and sent in.
-  await page.getByRole('checkbox', { name: '迁往其他城市' }).click();
-  await page.getByRole('checkbox', { name: '合同到期' }).click();
-  await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('checkbox', { name: '迁往其他城市' }).tap();
+  await page.getByRole('checkbox', { name: '合同到期' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
   const applied = page.waitForRequest(/checkOutApply\/add/);
   await form.getByRole('button', { name: '保存' }).dblclick();
   expect((await applied).postDataJSON()).toMatchObject({
@@ -32,34 +32,34 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
   await expect(page.getByText('申请成功！')).toBeVisible();
 
   await expect(rooms.getByRole('button', { name: '查看退房申请' })).toBeVisible();
-  await rooms.click();
+  await rooms.tap();
   const detail = page.locator('page-checkoutappy-detail');
-  await detail.getByRole('button', { name: '更多' }).click();
-  await detail.getByRole('menuitem', { name: '查看退房申请' }).click();
+  await detail.getByRole('button', { name: '更多' }).tap();
+  await detail.getByRole('menuitem', { name: '查看退房申请' }).tap();
   const statement = page.locator('page-checkoutappy-view section', { hasText: '租赁结算单' });
-  await statement.getByRole('button', { name: '申请退费' }).click();
+  await statement.getByRole('button', { name: '申请退费' }).tap();
 
   const refund = page.locator('page-checkoutappy-refund');
   await expect(refund.getByLabel('银行账号')).toHaveValue('571908263110801');
-  await refund.getByLabel('退费项目名称').click();
-  await page.getByRole('button', { name: '保证金' }).click();
+  await refund.getByLabel('退费项目名称').tap();
+  await page.getByRole('button', { name: '保证金' }).tap();
   await expect(refund.getByText('35919.5')).toBeVisible();
   await refund.getByLabel('银行账号').fill('6222021202041701419');
-  await refund.getByRole('button', { name: '保存' }).click();
-  await refund.getByRole('button', { name: '获取短信验证码' }).click();
+  await refund.getByRole('button', { name: '保存' }).tap();
+  await refund.getByRole('button', { name: '获取短信验证码' }).tap();
   await expect(refund.getByText('60s')).toBeVisible();
   // The phone's back button closes the box only, and the code stays sent.
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
   await page.goBack();
-  await refund.getByRole('button', { name: '保存' }).click();
+  await refund.getByRole('button', { name: '保存' }).tap();
   await expect(refund.getByText(/重新发送\s*\(\d+s\)/)).toBeVisible();
   const code = refund.getByPlaceholder('请输入手机验证码');
   await code.fill('000000');
-  await refund.getByRole('button', { name: '确定' }).click();
+  await refund.getByRole('button', { name: '确定' }).tap();
   await expect(page.getByText('验证码错误')).toBeVisible();
   await code.fill('123456');
   const refunded = page.waitForRequest(/checkOutReturnPremium\/add/);
-  await refund.getByRole('button', { name: '确定' }).click();
+  await refund.getByRole('button', { name: '确定' }).tap();
   expect((await refunded).postDataJSON()).toMatchObject({
     code: 'BZJ',
     name: '保证金',
@@ -75,14 +75,14 @@ test('a refund to the account on file needs no code, and water and power no amou
   page,
 }) => {
   await app.open('checkoutappy');
-  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).click();
-  await page.locator('section', { hasText: '物业结算单' }).getByRole('button', { name: '申请退费' }).click();
+  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).tap();
+  await page.locator('section', { hasText: '物业结算单' }).getByRole('button', { name: '申请退费' }).tap();
   const refund = page.locator('page-checkoutappy-refund');
   await expect(refund.getByText('对公账户')).toBeVisible();
-  await refund.getByLabel('退费项目名称').click();
+  await refund.getByLabel('退费项目名称').tap();
   await expect(page.getByRole('button', { name: '保证金' })).toHaveCount(0);
-  await page.getByRole('button', { name: '水电费' }).click();
-  await refund.getByRole('button', { name: '保存' }).click();
+  await page.getByRole('button', { name: '水电费' }).tap();
+  await refund.getByRole('button', { name: '保存' }).tap();
   await expect(page.getByText('申请退费成功！')).toBeVisible();
 });
 
@@ -95,33 +95,33 @@ test('what a settlement or a refund lacks is said, and asked for again', async (
     await route.fulfill({ json: { status: 0, object: lacks ? empty : object } });
   });
   await app.open('checkoutappy');
-  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).click();
+  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).tap();
   const lease = page.locator('page-checkoutappy-view section', { hasText: '租赁结算单' });
   const reload = page.getByRole('button', { name: '重新加载' });
 
-  await lease.getByRole('button', { name: '查看' }).click();
+  await lease.getByRole('button', { name: '查看' }).tap();
   await expect(reload).toBeVisible();
   await expect(page.getByText('欠款账单')).toHaveCount(0);
   lacks = false;
-  await reload.click();
+  await reload.tap();
   await expect(page.getByText(/欠款账单 [1-9]/)).toBeVisible();
-  await page.locator('page-checkoutappy-statement-view').getByRole('button', { name: '返回' }).click();
+  await page.locator('page-checkoutappy-statement-view').getByRole('button', { name: '返回' }).tap();
 
   lacks = true;
-  await lease.getByRole('button', { name: '申请退费' }).click();
+  await lease.getByRole('button', { name: '申请退费' }).tap();
   await expect(reload).toBeVisible();
   await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
   lacks = false;
-  await reload.click();
+  await reload.tap();
   await expect(page.getByLabel('银行账号')).toHaveValue('571908263110801');
 });
 
 test('an application is recalled', async ({ app, page }) => {
   await app.open('checkoutappy');
-  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).click();
-  await page.getByRole('button', { name: '更多' }).click();
-  await page.getByRole('menuitem', { name: '撤回申请' }).click();
-  await page.getByRole('button', { name: '确定' }).click();
+  await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).tap();
+  await page.getByRole('button', { name: '更多' }).tap();
+  await page.getByRole('menuitem', { name: '撤回申请' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
   await expect(page.getByText('撤回成功')).toBeVisible();
   await expect(page.locator('page-checkoutappy-view')).toHaveCount(0);
 });
@@ -131,20 +131,20 @@ test('a company that cannot be invoiced yet is asked for what its kind of invoic
   page,
 }) => {
   await app.open('');
-  await page.getByRole('button', { name: '杭州云帆信息技术有限公司' }).click();
-  await page.getByRole('button', { name: '浙江远图文化创意有限公司' }).click();
+  await page.getByRole('button', { name: '杭州云帆信息技术有限公司' }).tap();
+  await page.getByRole('button', { name: '浙江远图文化创意有限公司' }).tap();
   const panel = page.locator('page-lease-relation-modify');
-  await panel.getByLabel('纳税人识别号').click();
+  await panel.getByLabel('纳税人识别号').tap();
   await panel.getByLabel('纳税人识别号').fill('91330108MA2B0TW51K');
-  await panel.getByRole('radio', { name: '专用发票' }).click();
-  await panel.getByRole('button', { name: '提交' }).click();
+  await panel.getByRole('radio', { name: '专用发票' }).tap();
+  await panel.getByRole('button', { name: '提交' }).tap();
   await expect(page.getByText('请输入注册地址')).toBeVisible();
-  await panel.getByRole('radio', { name: '普通发票' }).click();
+  await panel.getByRole('radio', { name: '普通发票' }).tap();
   await panel.getByLabel('开票备注').fill('按月开票');
   const saved = page.waitForRequest(/maintainInvoiceInfo/);
-  await panel.getByRole('button', { name: '提交' }).click();
+  await panel.getByRole('button', { name: '提交' }).tap();
   expect((await saved).postDataJSON()).toMatchObject({ id: 'tenancy-2', registeredAddress: '' });
   await expect(page.getByText('变更公司名称可能需要楼宇审核，请等待审核')).toBeVisible();
-  await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('button', { name: '确定' }).tap();
   await expect(panel).toHaveCount(0);
 });

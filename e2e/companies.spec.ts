@@ -6,15 +6,15 @@ const administrator = '13800000002';
 /** Opens the organisation of the first company at its department "前端开发部", two levels down. */
 async function openFrontend(app: App, page: Page) {
   await app.open('choose-company', administrator);
-  await page.getByRole('button', { name: '组织机构管理' }).first().click();
+  await page.getByRole('button', { name: '组织机构管理' }).first().tap();
   for (const name of ['产品研发中心', '前端开发部'])
-    await page.locator('.card', { hasText: name }).getByRole('button', { name: '下级' }).click();
+    await page.locator('.card', { hasText: name }).getByRole('button', { name: '下级' }).tap();
   return page.locator('page-sectoral-structure-down').last();
 }
 
 async function chooseDepartment(page: Page, name: string) {
   await expect(page.getByLabel('所属部门')).toHaveText('前端开发部');
-  await page.getByLabel('所属部门').click();
+  await page.getByLabel('所属部门').tap();
   await page.getByPlaceholder('输入搜索').fill(name);
   await page.keyboard.press('Enter');
   await press(page, name);
@@ -32,16 +32,16 @@ test('a department three levels down gets a position, and somebody new who takes
   await press(page, '完成');
   await expect(level.getByText('无障碍小组')).toBeVisible();
 
-  await level.getByRole('tab', { name: '职位' }).click();
+  await level.getByRole('tab', { name: '职位' }).tap();
   await press(page, '新增');
   await chooseDepartment(page, '无障碍小组');
   await page.getByLabel('职位名称').fill('无障碍工程师');
   await press(page, '完成');
 
-  await level.getByRole('tab', { name: '员工' }).click();
+  await level.getByRole('tab', { name: '员工' }).tap();
   await press(page, '新增');
   await page.getByLabel('账号手机').fill('13700000001');
-  await page.getByLabel('姓名').click();
+  await page.getByLabel('姓名').tap();
   await expect(page.getByText('无此用户！可用此用户名新建账号.')).toBeVisible();
   await expect(page.getByLabel('联系手机')).toHaveValue('13700000001');
   await page.getByLabel('姓名').fill('盛安然');
@@ -49,20 +49,20 @@ test('a department three levels down gets a position, and somebody new who takes
   await expect(page.getByText('请输入登录密码')).toBeVisible();
   await page.getByLabel('登录密码').fill('135790');
   await chooseDepartment(page, '无障碍小组');
-  await page.getByLabel('职位').click();
+  await page.getByLabel('职位').tap();
   await press(page, '无障碍工程师');
   await press(page, '完成');
 
   await press(page, '筛选');
   await page.getByPlaceholder('请输入姓名').fill('盛安然');
   await press(page, '搜索');
-  await level.getByRole('button', { name: '盛安然' }).click();
+  await level.getByRole('button', { name: '盛安然' }).tap();
   await expect(page.locator('page-sectoral-structure-detail-user')).toContainText('无障碍小组');
   await expect(page.locator('page-sectoral-structure-detail-user')).toContainText('无障碍工程师');
   await press(page, '返回');
-  await level.getByRole('button', { name: '产品研发中心' }).click();
+  await level.getByRole('button', { name: '产品研发中心' }).tap();
   await expect(page.getByText('后端开发部')).toBeVisible();
-  await page.getByRole('button', { name: '全部' }).click();
+  await page.getByRole('button', { name: '全部' }).tap();
   await expect(page.getByText('市场营销中心')).toBeVisible();
 });
 
@@ -71,10 +71,10 @@ test('a staff account is linked to a user whom the platform knows', async ({ app
   await press(page, '新增');
   const account = page.getByLabel('账号手机');
   await account.fill('13800000001');
-  await page.getByLabel('姓名').click();
+  await page.getByLabel('姓名').tap();
   await expect(page.getByText('该用户已是公司员工，无法关联！')).toBeVisible();
   await account.fill('13800000003');
-  await page.getByLabel('姓名').click();
+  await page.getByLabel('姓名').tap();
   await expect(page.getByLabel('登录密码')).toHaveCount(0);
   await page.getByLabel('姓名').fill('江南小馆 店长');
   const sent = page.waitForRequest(/user\/add/);
@@ -82,9 +82,9 @@ test('a staff account is linked to a user whom the platform knows', async ({ app
   const body = (await sent).postDataJSON() as object;
   expect(body).toMatchObject({ userId: 'user-13800000003', phone: '13800000003', deptId: '' });
   expect(body).not.toHaveProperty('psw');
-  await page.getByRole('button', { name: '江南小馆 店长' }).click();
+  await page.getByRole('button', { name: '江南小馆 店长' }).tap();
   await press(page, '更多');
-  await page.getByRole('menuitem', { name: '删除' }).click();
+  await page.getByRole('menuitem', { name: '删除' }).tap();
   await press(page, '确定');
   await expect(page.getByText('员工已删除')).toBeVisible();
   await expect(page.getByRole('button', { name: '江南小馆 店长' })).toHaveCount(0);
@@ -95,10 +95,10 @@ test('a company is founded at the address of the companies, and is there after t
   page,
 }) => {
   await app.open('company-manage', administrator);
-  await page.getByRole('button', { name: '公司(3)' }).click();
+  await page.getByRole('button', { name: '公司(3)' }).tap();
   await press(page, '浙江远图文化创意有限公司');
   await expect(page.getByText('切换成功')).toBeVisible();
-  await page.getByRole('button', { name: '公司(3)' }).click();
+  await page.getByRole('button', { name: '公司(3)' }).tap();
   await press(page, '新增公司');
   await page.getByLabel('公司名称').fill('杭州听潮科技有限公司');
   await page.getByLabel('统一社会信用代码').fill('91330108ma2b1k7t3c');
@@ -117,6 +117,6 @@ test('a company is founded at the address of the companies, and is there after t
   await page.reload();
   const companies = page.getByRole('button', { name: '公司(4)' });
   await expect(companies).toContainText('浙江远图文化创意有限公司');
-  await companies.click();
+  await companies.tap();
   await expect(page.getByRole('button', { name: '杭州听潮科技有限公司' })).toBeVisible();
 });

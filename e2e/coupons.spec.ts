@@ -4,12 +4,12 @@ test('coupons are bought, paid and shown as a code', async ({ app, page }) => {
   await app.open('electronic-coupons');
   const batches = page.locator('page-electronic-coupons .card');
   await expect(batches).toHaveCount(4);
-  await page.getByRole('button', { name: '购买电子券' }).click();
+  await page.getByRole('button', { name: '购买电子券' }).tap();
 
   const purchase = page.locator('page-buy-coupons');
   await expect(purchase.getByText('76.32')).toBeVisible();
-  await page.getByRole('button', { name: '购买数量' }).click();
-  await page.getByRole('button', { name: '50', exact: true }).click();
+  await page.getByRole('button', { name: '购买数量' }).tap();
+  await page.getByRole('button', { name: '50', exact: true }).tap();
   await expect(purchase.getByText('381.6')).toBeVisible();
   const sent = page.waitForRequest(/addAndPayment/);
   await page.getByRole('button', { name: '确认购买' }).dblclick();
@@ -24,17 +24,17 @@ test('coupons are bought, paid and shown as a code', async ({ app, page }) => {
   });
 
   await answerInAlipay(page, '支付');
-  await page.getByRole('button', { name: '完成' }).click();
+  await page.getByRole('button', { name: '完成' }).tap();
   await expect(batches).toHaveCount(5);
   await expect(batches.first()).toContainText('剩余 50/50张');
 
-  await batches.first().getByRole('button', { name: '展示二维码' }).click();
+  await batches.first().getByRole('button', { name: '展示二维码' }).tap();
   await expect(page.getByRole('img', { name: '二维码' })).toBeVisible();
-  await page.getByRole('button', { name: '刷新' }).click();
+  await page.getByRole('button', { name: '刷新' }).tap();
   await expect(page.getByRole('button', { name: '已刷新' })).toBeVisible();
-  await page.getByRole('button', { name: '关闭' }).click();
+  await page.getByRole('button', { name: '关闭' }).tap();
 
-  await page.getByRole('button', { name: '购买记录' }).click();
+  await page.getByRole('button', { name: '购买记录' }).tap();
   await expect(page.locator('page-buy-records .card').first()).toContainText('381.6元');
 });
 
@@ -43,16 +43,16 @@ test('the cap of a batch stays within what was bought', async ({ app, page }) =>
   const limit = page.getByRole('button', { name: '抵扣上限' });
   const warning = page.getByText('优惠时长超出可设置时间，请重新设置');
   const field = page.getByPlaceholder('请输入使用上限');
-  await limit.click();
+  await limit.tap();
   for (const refused of ['9', '-1', '两']) {
     await field.fill(refused);
-    await page.getByRole('button', { name: '确定' }).click();
+    await page.getByRole('button', { name: '确定' }).tap();
     await expect(warning).toBeVisible();
-    await page.getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('button', { name: 'OK' }).tap();
     await expect(warning).toBeHidden();
     await expect(field).toHaveValue('');
   }
   await field.fill('6.5');
-  await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('button', { name: '确定' }).tap();
   await expect(limit).toContainText('6.5小时');
 });

@@ -4,14 +4,14 @@ import { App, expect, test } from './app';
 // The clock at the lock counts, not the phone's.
 test.use({ timezoneId: 'Pacific/Honolulu' });
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 
 async function openLock(app: App, name: string, way: string) {
   await app.open('smart-doorlock');
   await tapIn(app.page, name, way);
 }
 const tapIn = (page: Page, card: string, name: string) =>
-  page.locator('.card:visible', { hasText: card }).getByRole('button', { name }).click();
+  page.locator('.card:visible', { hasText: card }).getByRole('button', { name }).tap();
 
 /** Passes a password on, and gives what the chat gets. */
 async function sharedText(page: Page) {
@@ -25,7 +25,7 @@ test('a lock user gets a password that is free, and is sent it', async ({ app, p
   await openLock(app, '3 幢 802 会议室', '用户管理');
   await tap(page, '新增用户密码');
   await page.getByLabel('用户名').fill('周师傅');
-  await page.getByLabel('授权次数', { exact: true }).click();
+  await page.getByLabel('授权次数', { exact: true }).tap();
   await tap(page, '自定义');
   await page.getByLabel('输入授权次数').fill('5');
   await page.getByLabel('设置开锁密码').fill('038816');
@@ -33,7 +33,7 @@ test('a lock user gets a password that is free, and is sent it', async ({ app, p
   await expect(page.getByText('自定义授权次数,授权时间不能为空')).toBeVisible();
   await tap(page, 'OK');
   for (const time of ['生效日期', '失效日期']) {
-    await page.getByLabel(time).click();
+    await page.getByLabel(time).tap();
     await tap(page, '完成');
     await expect(page.locator('page-date-wheel')).toHaveCount(0);
   }
@@ -82,7 +82,7 @@ test('a visitor gets the password that was proposed', async ({ app, page }) => {
   await tap(page, '确定');
   const pass = page.locator('.card:visible').first();
   await expect(pass).toContainText(`开门密码: ${password}`);
-  await pass.getByRole('button', { name: '转发' }).click();
+  await pass.getByRole('button', { name: '转发' }).tap();
   await expect(page.getByText(`开锁密码：${password},有效截止时间`)).toContainText('“9#”键');
   await tap(page, '分享');
   await expect(page.getByText('转发成功')).toBeVisible();

@@ -8,18 +8,18 @@ test('a new phone asks for the agreements, once they are accepted never again', 
   const accept = page.getByRole('button', { name: '同意', exact: true });
 
   await page.goto(app.address);
-  await page.getByRole('button', { name: '不同意' }).click();
+  await page.getByRole('button', { name: '不同意' }).tap();
   await page.waitForURL('about:blank');
 
   await page.goto(app.address);
-  await page.getByRole('button', { name: '《法律声明及隐私权政策》' }).click();
+  await page.getByRole('button', { name: '《法律声明及隐私权政策》' }).tap();
   await expect(page.getByRole('heading', { name: '未成年人的保护' })).toBeVisible();
   await expect(page.getByRole('heading', { name: '违约认定' })).toBeHidden();
-  await page.getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '返回' }).tap();
   await expect(accept).toBeVisible();
   expect(calls).toEqual([]);
 
-  await accept.click();
+  await accept.tap();
   await expect(accept).toBeHidden();
   expect(await page.evaluate(() => localStorage.getItem('hadUsed'))).toBe('1');
   await expect.poll(() => calls).toContainEqual(expect.stringContaining('listDatadict'));

@@ -6,8 +6,8 @@ test('another tenancy brings its own name and services', async ({ app, page }) =
   await expect(home.getByRole('button', { name: '水电充值' })).toBeVisible();
   await expect(home.getByRole('button', { name: '租金/物业费' })).toContainText('5');
 
-  await home.getByRole('button', { name: '杭州云帆信息技术有限公司' }).click();
-  await home.getByRole('button', { name: '浙江远图文化创意有限公司' }).click();
+  await home.getByRole('button', { name: '杭州云帆信息技术有限公司' }).tap();
+  await home.getByRole('button', { name: '浙江远图文化创意有限公司' }).tap();
   await expect(page.getByText('切换成功')).toBeVisible();
   await expect(home.getByRole('button', { name: '浙江远图文化创意有限公司 滨江创新产业园' })).toBeVisible();
   await expect(home.getByRole('button', { name: '退房申请' })).toBeVisible();
@@ -23,19 +23,19 @@ test('a company that cannot be invoiced yet is asked for its number until it has
   const panel = page.locator('page-lease-relation-modify');
   const enterStudio = async () => {
     const looked = page.waitForResponse(/getByTenantryParkForApp/);
-    await home.locator('header').getByRole('button').first().click();
+    await home.locator('header').getByRole('button').first().tap();
     // Its name may stand on the button above the list too.
-    await home.locator('.tenancies').getByRole('button', { name: '浙江远图文化创意有限公司' }).click();
+    await home.locator('.tenancies').getByRole('button', { name: '浙江远图文化创意有限公司' }).tap();
     await (await looked).finished();
   };
   await enterStudio();
-  await panel.getByRole('button', { name: '取消' }).click();
+  await panel.getByRole('button', { name: '取消' }).tap();
   await expect(panel).toBeHidden();
 
   await enterStudio();
   await panel.getByPlaceholder('请输入纳税人识别号').fill('91330108MA2B1K7T3C');
-  await panel.getByRole('button', { name: '提交' }).click();
-  await page.getByRole('button', { name: '确定' }).click();
+  await panel.getByRole('button', { name: '提交' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
   await expect(panel).toBeHidden();
 
   await enterStudio();
@@ -50,8 +50,8 @@ test('the invitation button covers nothing that can be tapped', async ({ app, pa
   await expect(page.getByRole('button', { name: '邀请有礼' })).toBeVisible();
   for (const height of [568, 667, 740, 812, 915]) {
     await page.setViewportSize({ width: 375, height });
-    await page.getByRole('button', { name: '月卡申请' }).click({ trial: true });
-    await page.getByRole('button', { name: '去完成' }).first().click({ trial: true });
+    await page.getByRole('button', { name: '月卡申请' }).tap({ trial: true });
+    await page.getByRole('button', { name: '去完成' }).first().tap({ trial: true });
   }
 });
 
@@ -66,24 +66,24 @@ test('a page that cannot be loaded says so, and opens once the network is back',
   // The code of the box comes a moment after the first page.
   await page.waitForTimeout(2500);
   await context.setOffline(true);
-  await tile.click();
+  await tile.tap();
   await expect(page.getByText('网络异常，请检查手机网络设置')).toBeVisible();
   await context.setOffline(false);
-  await page.getByRole('button', { name: '确定' }).click();
-  await tile.click();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await tile.tap();
   await expect(page.locator('page-card-info-apply')).toBeVisible();
 });
 
 test('a reward task leads to the tab where its step is done, and pays its coins', async ({ app, page }) => {
   await app.open('');
   const task = page.locator('.task', { hasText: '逛逛园区服务' });
-  await task.getByRole('button', { name: '去完成' }).click();
+  await task.getByRole('button', { name: '去完成' }).tap();
   await expect(page.getByRole('tab', { name: '物业服务' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('button', { name: '智能门锁' })).toBeVisible();
   await tellOfBanner(page, '4');
   await expect(page.getByText('任务完成')).toBeVisible();
 
-  await page.getByRole('tab', { name: '缴费' }).click();
+  await page.getByRole('tab', { name: '缴费' }).tap();
   await expect(page.getByText('今日获得 + 10')).toBeVisible();
   await expect(task).toContainText('(2/2)');
   await expect(task).toContainText(/00:00:\d\d后可领/);
@@ -94,13 +94,13 @@ test('an advertisement has to be looked at for five seconds', async ({ app, page
   await page.clock.install();
   await app.open('');
   const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await page.locator('.task', { hasText: '了解品牌活动' }).getByRole('button', { name: '去完成' }).click();
+  await page.locator('.task', { hasText: '了解品牌活动' }).getByRole('button', { name: '去完成' }).tap();
   await expect(page.getByRole('tab', { name: '我的' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('button', { name: '退出该账号' })).toBeVisible();
   await tellOfBanner(page, '6');
   await comeBack();
   await expect(page.getByText('请查看广告5s即可完成任务')).toBeVisible();
-  await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('button', { name: '确定' }).tap();
 
   await tellOfBanner(page, '6');
   await page.clock.fastForward(5000);

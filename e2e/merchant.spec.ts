@@ -2,7 +2,7 @@ import { Page } from '@playwright/test';
 import { expect, pickPhotos, press, test } from './app';
 
 const field = (page: Page, label: string) => page.locator('app-field', { hasText: label });
-const open = (page: Page, label: string) => field(page, label).getByRole('button').first().click();
+const open = (page: Page, label: string) => field(page, label).getByRole('button').first().tap();
 
 async function choose(page: Page, label: string, option: string) {
   await open(page, label);
@@ -36,7 +36,7 @@ test('a person applies to collect payments, is refused once and tries again', as
 
   await open(page, '选择地址');
   const provinces = page.locator('ion-picker-column').first();
-  await provinces.locator('ion-picker-column-option', { hasText: '天津' }).click();
+  await provinces.locator('ion-picker-column-option', { hasText: '天津' }).tap();
   await expect(page.locator('ion-picker-column').nth(1)).toContainText('天津市');
   await press(page, '完成');
   await expect(field(page, '选择地址')).toContainText('天津 天津市 和平区');
@@ -48,14 +48,14 @@ test('a person applies to collect payments, is refused once and tries again', as
   }))
     await page.getByRole('textbox', { name: label }).fill(text);
 
-  await page.getByText('结算信息').click();
+  await page.getByText('结算信息').tap();
   await page.getByRole('textbox', { name: '结算卡账号' }).fill('6222');
   await page.getByRole('textbox', { name: '结算卡户名' }).fill('顾晓芸');
   await open(page, '结算卡银行');
   await page
     .getByRole('radio', { name: /杭州西湖支行/ })
     .first()
-    .click();
+    .tap();
   await press(page, '确定');
   await expect(field(page, '结算卡银行')).toContainText('杭州西湖支行');
   await addPhoto(page, '结算卡照片');
@@ -63,7 +63,7 @@ test('a person applies to collect payments, is refused once and tries again', as
   // What is missing in a folded section is told as well.
   await press(page, '提 交');
   await expect(page.getByText('请上传门头照')).toBeVisible();
-  await page.getByText('上传附件').click();
+  await page.getByText('上传附件').tap();
   await addPhoto(page, '门头照');
   await addPhoto(page, '室内场景照');
 

@@ -17,23 +17,23 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   const view = page.locator('page-view-outgoing-table');
   const enter = async (quantity: string) => {
     await editor.getByRole('textbox').fill(quantity);
-    await editor.getByRole('button', { name: '保存' }).click();
+    await editor.getByRole('button', { name: '保存' }).tap();
   };
   const choose = async (item: string) => {
-    await view.locator('ion-header').getByRole('button', { name: '更多' }).click();
-    await page.getByRole('menuitem', { name: item }).click();
+    await view.locator('ion-header').getByRole('button', { name: '更多' }).tap();
+    await page.getByRole('menuitem', { name: item }).tap();
   };
 
   await press(page, '新增');
-  await page.getByLabel('出库类型').click();
+  await page.getByLabel('出库类型').tap();
   await press(page, '销售出库');
   await press(page, '添加');
-  await page.getByLabel('物料编码').click();
+  await page.getByLabel('物料编码').tap();
   await page.getByPlaceholder('请输入物料信息名称').fill('六类网线');
-  await page.getByRole('radio', { name: '六类网线' }).click();
+  await page.getByRole('radio', { name: '六类网线' }).tap();
   await press(page, '确定');
-  await page.getByLabel('出库仓库').click();
-  await page.getByRole('radio', { name: '滨江总仓' }).click();
+  await page.getByLabel('出库仓库').tap();
+  await page.getByRole('radio', { name: '滨江总仓' }).tap();
   await press(page, '确定');
   await enter('11');
   await expect(page.getByText('数量不能大于库存数量')).toBeVisible();
@@ -49,12 +49,12 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await press(page, '保存并出库');
 
   await expect(card).toContainText('已审核');
-  await card.click();
+  await card.tap();
   await expect(view.getByRole('button', { name: '图片2.jpg' })).toBeVisible();
   await choose('撤销出库');
   await expect(card).toContainText('未审核');
 
-  await card.click();
+  await card.tap();
   await choose('编辑');
   await press(page, '修改');
   await enter('10');
@@ -72,9 +72,9 @@ test('what an application waits for leaves once, from the warehouse that is chos
   await app.open('outgoing-task', '13800000002');
   const task = page.locator('app-document-card', { hasText: '部分出库' }).first();
   const docCode = await task.getByRole('heading').innerText();
-  await task.click();
-  await page.locator('app-more-menu button').click();
-  await page.getByRole('menuitem', { name: '生成出库单' }).click();
+  await task.tap();
+  await page.locator('app-more-menu button').tap();
+  await page.getByRole('menuitem', { name: '生成出库单' }).tap();
   const form = page.locator('page-add-outgoing');
   const editor = page.locator('page-add-outgoing-detail');
   await expect(form).toContainText('总申请：6　总出库：2　总数量：4　合计：4766.45');
@@ -82,18 +82,18 @@ test('what an application waits for leaves once, from the warehouse that is chos
   await expect(page.getByText('请选择出库仓库')).toBeVisible();
 
   for (const place of [0, 1]) {
-    await form.getByRole('button', { name: '修改' }).nth(place).click();
-    await page.getByLabel('出库仓库').click();
-    await page.getByRole('radio', { name: '滨江总仓' }).click();
+    await form.getByRole('button', { name: '修改' }).nth(place).tap();
+    await page.getByLabel('出库仓库').tap();
+    await page.getByRole('radio', { name: '滨江总仓' }).tap();
     await press(page, '确定');
     if (place) {
       await editor.getByRole('textbox').fill('4');
-      await editor.getByRole('button', { name: '保存' }).click();
+      await editor.getByRole('button', { name: '保存' }).tap();
       await expect(page.getByText('请输入小于或等于3')).toBeVisible();
       await press(page, '确定');
       await editor.getByRole('textbox').fill('3');
     }
-    await editor.getByRole('button', { name: '保存' }).click();
+    await editor.getByRole('button', { name: '保存' }).tap();
     await expect(page.locator('ion-modal')).toHaveCount(0);
   }
   await attach(page, 'signed');

@@ -12,20 +12,20 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({ 
   await app.open('park-shop');
   await page.getByPlaceholder('搜索').pressSequentially('禾味', { delay: 50 });
   await expect(page.locator('page-park-shop .card')).toHaveCount(1);
-  await page.getByText('禾味轩').click();
+  await page.getByText('禾味轩').tap();
   const shop = page.locator('page-shop-detail');
-  for (const goods of [0, 5, 1]) await shop.getByText('加入购物车').nth(goods).click();
+  for (const goods of [0, 5, 1]) await shop.getByText('加入购物车').nth(goods).tap();
   const bar = shop.locator('ion-footer');
   await expect(bar).toContainText('¥68.1(已优惠3.2元)');
 
-  await bar.getByText('购物车').click();
+  await bar.getByText('购物车').tap();
   const cart = page.getByRole('dialog');
   // A quick thumb is not made to wait.
   await cart.getByLabel('增加').nth(1).dblclick();
-  await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).click();
+  await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).tap();
   await expect(cart.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
   await expect(bar).toContainText('¥38.7');
-  await bar.getByText('立即支付').click();
+  await bar.getByText('立即支付').tap();
 
   await press(page, '立即支付');
   await expect(page.getByText('请选择到店时间')).toBeVisible();
@@ -42,7 +42,7 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({ 
   const order = page.locator('page-shop-order .card', { hasText: '红烧肉套餐、例汤' }).first();
   await expect(order).toContainText('未使用');
   const code = page.waitForRequest(/getQr/);
-  await order.click();
+  await order.tap();
   await expect(page.getByAltText('提货二维码')).toBeVisible();
   const scanned = (await code).url().replace('getQr', 'getOrderStatus');
 
@@ -55,7 +55,7 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({ 
   await press(seller.page, '确认消费');
   await expect(seller.page.getByText('确认消费成功')).toBeVisible();
   await press(seller.page, '订单');
-  await seller.page.getByRole('tab', { name: '销售订单' }).click();
+  await seller.page.getByRole('tab', { name: '销售订单' }).tap();
   await expect(seller.page.locator('.card', { hasText: '红烧肉套餐、例汤' }).first()).toContainText('已消费');
 
   await press(page, '返回');
@@ -64,8 +64,8 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({ 
 
 test('a shop that takes no payments in the app is paid at its counter', async ({ app, page }) => {
   await app.open('park-shop');
-  await page.getByText('鲜果时光').click();
-  await page.getByText('立即购买').first().click();
+  await page.getByText('鲜果时光').tap();
+  await page.getByText('立即购买').first().tap();
   await fillIn(page);
   await press(page, '立即支付');
   await expect(page.getByRole('alertdialog')).toContainText('暂未开通在线支付');

@@ -8,7 +8,7 @@ test('an application for a parking card is saved, edited and submitted', async (
 
   await page.getByLabel('车主姓名').fill('梁文博');
   await page.getByLabel('手机号码').fill('13705718899');
-  await page.getByLabel('性别').click();
+  await page.getByLabel('性别').tap();
   await press(page, '男');
   await press(page, '切换键盘');
   for (const key of ['浙', 'A', 'D', '8', '8', '6', '0', '1']) await press(page, key);
@@ -19,11 +19,11 @@ test('an application for a parking card is saved, edited and submitted', async (
 
   const applications = page.locator('page-card-info-apply .card', { hasText: '梁文博' });
   await expect(applications).toHaveText(/浙AD88601.*保存/);
-  await applications.click();
+  await applications.tap();
   await press(page, '更多');
-  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
   // A tap waits until the page has arrived.
-  await page.getByLabel('车牌号码').click();
+  await page.getByLabel('车牌号码').tap();
   await page.getByLabel('车牌号码').fill('浙ad88602');
   await press(page, '保存并提交');
 
@@ -38,10 +38,10 @@ test('an application that could not be loaded is asked for again, and nothing is
   page,
 }) => {
   await app.open('card-info-apply');
-  await page.getByRole('button', { name: '郑可' }).click();
+  await page.getByRole('button', { name: '郑可' }).tap();
   await press(page, '更多');
   await app.tell('answers', { call: 'GET rest/parking/cardinfoapply/get', http: 500 });
-  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
   await press(page, '确定');
   await expect(page.getByRole('button', { name: '保存', exact: true })).toBeHidden();
   await press(page, '重新加载');
@@ -53,12 +53,12 @@ test('coming back to a list that was scrolled on renews its first rows, too', as
   const cards = page.locator('page-card-info-apply .card');
   await cards.last().scrollIntoViewIfNeeded();
   await expect(cards).toHaveCount(12);
-  await cards.filter({ hasText: '郑可' }).click();
+  await cards.filter({ hasText: '郑可' }).tap();
   await press(page, '更多');
-  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
   await expect(page.getByLabel('车主姓名')).toHaveValue('郑可');
   await press(page, '保存并提交');
-  await page.locator('page-card-info-apply-view').getByRole('button', { name: '返回' }).click();
+  await page.locator('page-card-info-apply-view').getByRole('button', { name: '返回' }).tap();
   await expect(cards.filter({ hasText: '郑可' })).toContainText('审核中');
   await expect(cards).toHaveCount(12);
 });

@@ -15,7 +15,7 @@ test('parks are narrowed by district and rent, and searched around a place', asy
   // An entry is named at once and counts once it is confirmed.
   await press(page, '价格');
   await press(page, '200元以上');
-  await page.locator('.beside').click({ position: { x: 20, y: 600 } });
+  await page.locator('.beside').tap({ position: { x: 20, y: 600 } });
   await expect(parks(page)).toHaveCount(20);
   await press(page, '200元以上');
   await press(page, '100-150元');
@@ -23,7 +23,7 @@ test('parks are narrowed by district and rent, and searched around a place', asy
   await expect(parks(page)).toHaveCount(5);
 
   await page.getByPlaceholder('关键字').fill('软件园');
-  await page.getByRole('button', { name: /南方软件园/ }).click();
+  await page.getByRole('button', { name: /南方软件园/ }).tap();
   await expect(page.getByText('距离 南方软件园直线距离').first()).toBeVisible();
 
   // Another city has other districts and places.
@@ -44,9 +44,9 @@ test('the parks of a city that could not be looked up are asked for again', asyn
 
 test('a room is found and reserved, and its deposit is paid at once or later', async ({ app, page }) => {
   await app.open('');
-  await page.getByRole('tab', { name: '物业服务' }).click();
+  await page.getByRole('tab', { name: '物业服务' }).tap();
   await press(page, '租房信息');
-  await page.getByRole('button', { name: /海韵国际商务中心/ }).click();
+  await page.getByRole('button', { name: /海韵国际商务中心/ }).tap();
   const detail = page.locator('page-park-detail');
   const rooms = detail.locator('.room h3');
   await expect(detail.getByText('房间信息(26个)')).toBeVisible();
@@ -58,27 +58,27 @@ test('a room is found and reserved, and its deposit is paid at once or later', a
   await expect(detail.getByText('房间信息(26个)')).toBeHidden();
   const room = (await rooms.first().textContent())?.trim() ?? '';
 
-  await detail.getByRole('button', { name: '预定' }).first().click();
+  await detail.getByRole('button', { name: '预定' }).first().tap();
   const reserve = page.getByRole('button', { name: '预订并支付' });
   await page.getByLabel('联系人').fill('梁文博');
   await expect(reserve).toBeDisabled();
   await page.getByLabel('联系电话').fill('13705718899');
   await reserve.dblclick();
-  await page.locator('page-pay-center').getByRole('button', { name: '返回' }).click();
-  await reserve.click();
+  await page.locator('page-pay-center').getByRole('button', { name: '返回' }).tap();
+  await reserve.tap();
   await answerInAlipay(page, '支付');
   await press(page, '完成');
   await expect(detail).toBeVisible();
   await expect(page.locator('page-room-reserve')).toHaveCount(0);
 
-  await detail.getByRole('button', { name: '返回' }).click();
-  await page.locator('page-home').getByRole('button', { name: '返回' }).click();
-  await page.getByRole('tab', { name: '我的' }).click();
+  await detail.getByRole('button', { name: '返回' }).tap();
+  await page.locator('page-home').getByRole('button', { name: '返回' }).tap();
+  await page.getByRole('tab', { name: '我的' }).tap();
   await press(page, '预订记录');
   const records = page.locator('page-booking-records .card', { hasText: '梁文博' });
   await expect(records).toHaveText([/预订成功/, /待支付定金/]);
   await expect(records.first()).toContainText(room);
-  await records.last().getByRole('button', { name: '立即付款' }).click();
+  await records.last().getByRole('button', { name: '立即付款' }).tap();
   await answerInAlipay(page, '支付');
   await press(page, '完成');
   await expect(records).toHaveText([/预订成功/, /预订成功/]);
@@ -89,21 +89,21 @@ test('a park is kept as a favourite and given up again', async ({ app, page }) =
   const favorites = page.locator('page-my-collect .card');
   await expect(favorites).toHaveCount(12);
   const first = favorites.filter({ hasText: '明德科技园' });
-  await first.getByRole('button', { name: /明德科技园/ }).click();
+  await first.getByRole('button', { name: /明德科技园/ }).tap();
   const detail = page.locator('page-park-detail');
-  await detail.getByRole('button', { name: '取消收藏' }).click();
+  await detail.getByRole('button', { name: '取消收藏' }).tap();
   await expect(page.getByText('取消收藏成功')).toBeVisible();
-  await detail.getByRole('button', { name: '返回' }).click();
+  await detail.getByRole('button', { name: '返回' }).tap();
   await expect(favorites).toHaveCount(11);
   await expect(first).toBeHidden();
-  await favorites.filter({ hasText: '九洲文创里' }).getByRole('button', { name: '取消收藏' }).click();
+  await favorites.filter({ hasText: '九洲文创里' }).getByRole('button', { name: '取消收藏' }).tap();
   await expect(favorites).toHaveCount(10);
 });
 
 test('who is not signed in sees parks and rooms, and is asked to sign in for more', async ({ app, page }) => {
   await app.start('home');
-  await page.getByRole('button', { name: /海韵国际商务中心/ }).click();
+  await page.getByRole('button', { name: /海韵国际商务中心/ }).tap();
   await expect(page.getByText('登录后查看详情')).toBeVisible();
-  await page.getByRole('button', { name: '预定' }).first().click();
+  await page.getByRole('button', { name: '预定' }).first().tap();
   await expect(page.locator('page-loginUser')).toBeVisible();
 });

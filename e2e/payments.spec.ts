@@ -16,7 +16,7 @@ test('a temporary payment is refused, then paid, and both are in the list', asyn
   await pay(page);
   await answerInAlipay(page, '拒绝');
   await expect(page.getByText('支付失败')).toBeVisible();
-  await page.getByRole('button', { name: '完成' }).click();
+  await page.getByRole('button', { name: '完成' }).tap();
 
   await expect(page.getByText('¥88.50')).toBeVisible();
   await pay(page);
@@ -28,7 +28,7 @@ test('a temporary payment is refused, then paid, and both are in the list', asyn
   await app.tell('orders/refuse', { code: await codeIn(submitted) });
   await checked;
   await expect(page.getByText('支付成功')).toBeVisible();
-  await page.getByRole('button', { name: '完成' }).click();
+  await page.getByRole('button', { name: '完成' }).tap();
   // What has been paid is not offered once more.
   await expect(page.getByText('¥0.00')).toBeVisible();
 
@@ -42,7 +42,7 @@ async function handOver(page: Page, amount: string) {
   await page.getByPlaceholder('0.00').fill(amount);
   await pay(page);
   const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: '立即支付' }).click();
+  await page.getByRole('button', { name: '立即支付' }).tap();
   await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
   return opened;
 }
@@ -50,8 +50,8 @@ async function handOver(page: Page, amount: string) {
 /** Comes back from the payment app without having paid, and leaves the payment centre. */
 async function leave(page: Page) {
   await page.bringToFront();
-  await page.locator('page-pay-center').getByRole('button', { name: '返回' }).click();
-  await page.getByRole('button', { name: '确定' }).click();
+  await page.locator('page-pay-center').getByRole('button', { name: '返回' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
   await expect(page.locator('page-pay-center')).toHaveCount(0);
 }
 
@@ -63,7 +63,7 @@ for (const isBack of [true, false])
     await page.route(/websocket/, (route) => route.abort());
     await app.open('proxy-pay');
     const alipay = await handOver(page, '20');
-    await alipay.getByRole('button', { name: '支付' }).click();
+    await alipay.getByRole('button', { name: '支付' }).tap();
     await expect(alipay.getByText('支付成功')).toBeVisible();
     if (isBack) await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await expect(page.getByText('支付成功')).toBeVisible({ timeout: isBack ? 2000 : 12_000 });
@@ -72,15 +72,15 @@ for (const isBack of [true, false])
 test('what is paid after the payment centre was left is not offered once more', async ({ app, page }) => {
   await app.open('my-bills');
   const list = page.locator('page-my-bills');
-  await list.getByRole('button', { name: '支付' }).first().click();
-  await page.getByRole('button', { name: '确认支付' }).click();
+  await list.getByRole('button', { name: '支付' }).first().tap();
+  await page.getByRole('button', { name: '确认支付' }).tap();
   const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: '立即支付' }).click();
+  await page.getByRole('button', { name: '立即支付' }).tap();
   const alipay = await opened;
   await untilAwaited(page);
   await leave(page);
   await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible();
-  await alipay.getByRole('button', { name: '支付' }).click();
+  await alipay.getByRole('button', { name: '支付' }).tap();
   await expect(page.getByText('支付成功')).toBeVisible();
   await expect(page.locator('page-bill-detail')).toHaveCount(0);
   await expect(list.getByText('租金物业账单')).toHaveCount(1);
@@ -93,9 +93,9 @@ test('of two orders of one form the first is paid after all', async ({ app, page
   await page.getByPlaceholder('0.00').fill('30');
   await pay(page);
   await expect(page.getByText('应支付金额')).toBeVisible();
-  await alipay.getByRole('button', { name: '支付' }).click();
+  await alipay.getByRole('button', { name: '支付' }).tap();
   await expect(page.getByText('支付金额 : ￥20')).toBeVisible();
-  await page.getByRole('button', { name: '完成' }).click();
+  await page.getByRole('button', { name: '完成' }).tap();
   await expect(page.getByPlaceholder('0.00')).toHaveValue('');
 });
 
@@ -119,18 +119,18 @@ test('another person pays by scanning a code', async ({ app, page }) => {
   await app.open('proxy-pay');
   await page.getByPlaceholder('0.00').fill('1280.5');
   await pay(page);
-  await page.getByRole('button', { name: '找人代付' }).click();
+  await page.getByRole('button', { name: '找人代付' }).tap();
   // The server wants the order copied first.
   await app.tell('answers', { call: submit, status: 1, message: '1010023' });
   const copied = page.waitForResponse(/copyBankOrder/);
-  await page.getByRole('button', { name: '微信支付扫码' }).click();
+  await page.getByRole('button', { name: '微信支付扫码' }).tap();
   const { object: copy } = (await (await copied).json()) as { object: { id: string } };
   const codes = page.locator('page-code');
   await expect(codes.getByText('¥1,280.50')).toBeVisible();
   await app.tell('orders/refuse', { code: copy.id });
   await app.tell('orders/pay', { code: copy.id });
   await expect(codes.getByText('支付成功')).toBeVisible();
-  await codes.getByRole('button', { name: '返回' }).click();
+  await codes.getByRole('button', { name: '返回' }).tap();
   await expect(page.getByPlaceholder('0.00')).toHaveValue('');
 });
 
@@ -138,14 +138,14 @@ test('a code is paid after its page was left', async ({ app, page }) => {
   await app.open('proxy-pay');
   await page.getByPlaceholder('0.00').fill('300');
   await pay(page);
-  await page.getByRole('button', { name: '找人代付' }).click();
+  await page.getByRole('button', { name: '找人代付' }).tap();
   const submitted = page.waitForResponse(/submitOrder4App/);
-  await page.getByRole('button', { name: '支付宝扫码' }).click();
-  await page.locator('page-code').getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '支付宝扫码' }).tap();
+  await page.locator('page-code').getByRole('button', { name: '返回' }).tap();
   await expect(page.locator('page-code')).toHaveCount(0);
   await app.tell('orders/pay', { code: await codeIn(submitted) });
   await expect(page.getByText('支付成功')).toBeVisible();
-  await page.getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '返回' }).tap();
   await expect(page.getByPlaceholder('0.00')).toHaveValue('');
 });
 
@@ -155,8 +155,8 @@ test('the list of orders goes on until its end, also after a failure', async ({ 
   await expect(orders).toHaveCount(10);
   await app.tell('answers', { call: 'POST rest/pay/bankOrder/myBankOrderList', http: 500 });
   await orders.last().scrollIntoViewIfNeeded();
-  await page.getByRole('button', { name: '确定' }).click();
-  await page.getByRole('button', { name: '重新加载' }).click();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('button', { name: '重新加载' }).tap();
   await expect(orders).toHaveCount(12);
   await expect(page.getByText('没有更多内容了')).toBeVisible();
 });

@@ -7,15 +7,15 @@ test('the back button closes what is open, then the page, and leaves the app at 
 }) => {
   await page.goto(`${app.address}gallery/#phone`);
   const first = page.getByRole('heading', { name: 'Phone' });
-  await page.getByRole('button', { name: 'open a page' }).click();
+  await page.getByRole('button', { name: 'open a page' }).tap();
   await expect(first).toBeHidden();
-  await page.getByRole('button', { name: '返回' }).click();
-  await page.getByRole('button', { name: 'open a page' }).click();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await page.getByRole('button', { name: 'open a page' }).tap();
   await expect(first).toBeHidden();
   await page.goBack();
   await expect(first).toBeVisible();
 
-  await page.getByRole('button', { name: 'dial' }).click();
+  await page.getByRole('button', { name: 'dial' }).tap();
   await expect(page.getByText('确定拨打0571-88880000手机号吗？')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('确定拨打')).toBeHidden();
@@ -27,7 +27,7 @@ test('the back button closes what is open, then the page, and leaves the app at 
 
 test('the back button closes the panels that lie over a page', async ({ app, page }) => {
   await app.open('electronic-coupons');
-  await page.getByRole('button', { name: '展示二维码' }).first().click();
+  await page.getByRole('button', { name: '展示二维码' }).first().tap();
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -38,7 +38,7 @@ test('a page that is told to close several times leaves alone', async ({ app, pa
   const faults: string[] = [];
   page.on('pageerror', ({ message }) => faults.push(message));
   await app.open('inventory-system', '13800000002');
-  await page.getByRole('button', { name: '采购申请单' }).click();
+  await page.getByRole('button', { name: '采购申请单' }).tap();
   const list = page.locator('page-purchasing-apply');
   await list.getByRole('button', { name: '返回' }).evaluate((back: HTMLElement) => {
     back.click();
@@ -51,7 +51,7 @@ test('a page that is told to close several times leaves alone', async ({ app, pa
 
 test('an address typed into the running app opens its page', async ({ app, page }) => {
   await app.open('');
-  await page.getByRole('tab', { name: '缴费' }).click();
+  await page.getByRole('tab', { name: '缴费' }).tap();
   await page.goto(`${app.address}#/about-update`);
   await expect(page.getByRole('button', { name: '检查更新' })).toBeVisible();
 });
@@ -67,9 +67,9 @@ test.describe('on an iPhone', () => {
 
   test('who refuses the agreements is told that the app needs them', async ({ app, page }) => {
     await page.goto(app.address);
-    await page.getByRole('button', { name: '不同意' }).click();
+    await page.getByRole('button', { name: '不同意' }).tap();
     await page.getByText('同意协议后才能使用').waitFor();
-    await page.getByRole('button', { name: '确定' }).click();
+    await page.getByRole('button', { name: '确定' }).tap();
     await expect(page.getByRole('button', { name: '同意', exact: true })).toBeVisible();
   });
 
@@ -104,16 +104,16 @@ test.describe('on an iPhone', () => {
 
 test('a page can be passed on to several, one after the other', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#phone`);
-  await page.getByRole('button', { name: 'share a link' }).click();
+  await page.getByRole('button', { name: 'share a link' }).tap();
   for (const [target, title] of [
     ['微信朋友', '发送给微信朋友'],
     ['微信朋友圈', '分享到微信朋友圈'],
   ] as const) {
-    await page.getByRole('button', { name: target, exact: true }).click();
+    await page.getByRole('button', { name: target, exact: true }).tap();
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
-    await page.getByRole('button', { name: '分享', exact: true }).click();
+    await page.getByRole('button', { name: '分享', exact: true }).tap();
     await expect(page.getByRole('heading', { name: title })).toBeHidden();
   }
-  await page.getByRole('button', { name: '取消' }).click();
+  await page.getByRole('button', { name: '取消' }).tap();
   await expect(page.getByRole('button', { name: '微信朋友', exact: true })).toBeHidden();
 });

@@ -7,10 +7,10 @@ test('photos go up in the order chosen, can be looked at and removed', async ({ 
     form
       .getByRole('img')
       .evaluateAll<number[], HTMLImageElement>((photos) => photos.map((p) => p.naturalWidth));
-  await form.getByRole('button', { name: '新增附件' }).click();
+  await form.getByRole('button', { name: '新增附件' }).tap();
 
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: '从手机相册选择' }).click();
+  await page.getByRole('button', { name: '从手机相册选择' }).tap();
   const files = [30, 10, 20].map(async (width) => ({
     name: `${width}.png`,
     mimeType: 'image/png',
@@ -19,13 +19,13 @@ test('photos go up in the order chosen, can be looked at and removed', async ({ 
   await (await chooser).setFiles(await Promise.all(files));
   await expect.poll(widths).toEqual([30, 10, 20]);
 
-  await form.getByRole('button', { name: '学历证书' }).nth(1).click();
+  await form.getByRole('button', { name: '学历证书' }).nth(1).tap();
   await expect(page.getByText('2 / 3')).toBeVisible();
   await page.getByAltText('照片').nth(1).hover();
   await page.mouse.wheel(300, 0);
   await expect(page.getByText('3 / 3')).toBeVisible();
-  await page.getByRole('button', { name: '关闭' }).click();
+  await page.getByRole('button', { name: '关闭' }).tap();
 
-  await form.getByRole('button', { name: '删除' }).nth(1).click();
+  await form.getByRole('button', { name: '删除' }).nth(1).tap();
   await expect.poll(widths).toEqual([30, 20]);
 });

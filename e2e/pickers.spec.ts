@@ -38,8 +38,8 @@ test('a button pressed while its panel still slides in counts', async ({ page })
 });
 
 test('the end of a period lies between its beginning and five years from now', async ({ page }) => {
-  await page.getByRole('button', { name: 'row' }).click();
-  await page.getByRole('button', { name: '请选择结束时间' }).click();
+  await page.getByRole('button', { name: 'row' }).tap();
+  await page.getByRole('button', { name: '请选择结束时间' }).tap();
   const years = page.locator('ion-picker-column').first().locator('ion-picker-column-option');
   await expect(years.first()).toHaveText('2016年');
   await expect(years.last()).toHaveText('2031年');
@@ -74,10 +74,10 @@ test('a department chosen among others is forgotten when one of them is opened',
 
 test('records are narrowed to the time between two days', async ({ page }) => {
   await press(page, 'days');
-  await page.getByLabel('开始日期').click();
+  await page.getByLabel('开始日期').tap();
   await press(page, '完成');
   await press(page, '重置');
-  await page.getByLabel('结束日期').click();
+  await page.getByLabel('结束日期').tap();
   await press(page, '完成');
   await press(page, '确定');
   await expect(page.locator('output')).toContainText('{ "timeFrom": null, "timeTo": "2026-05-04" }');
@@ -87,6 +87,6 @@ test('a panel leaves the page in sight, and a tap there closes it', async ({ pag
   await press(page, 'filter');
   const panel = page.locator('page-search-content');
   await expect.poll(() => panel.boundingBox()).toMatchObject({ x: 75, y: 0, width: 300, height: 812 });
-  await page.mouse.click(30, 400);
+  await page.touchscreen.tap(30, 400);
   await expect(panel).toHaveCount(0);
 });

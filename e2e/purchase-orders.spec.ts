@@ -9,7 +9,7 @@ test('an order is reckoned with the tax of its supplier, and what has arrived ou
   const form = page.locator('page-purchase-order-add');
 
   const newSupplier = page.locator('page-purchase-way-add');
-  await page.getByLabel('采购渠道').click();
+  await page.getByLabel('采购渠道').tap();
   await press(page, '新增');
   await page.getByLabel('渠道名称').fill('余杭绿植租摆');
   await page.getByLabel('增值税税率').fill('17');
@@ -20,7 +20,7 @@ test('an order is reckoned with the tax of its supplier, and what has arrived ou
   await expect(page.getByText('联系人1的信息没有输入完整')).toBeVisible();
   await press(newSupplier, '删除');
   await press(newSupplier, '保存');
-  await page.getByRole('radio', { name: '余杭绿植租摆' }).click();
+  await page.getByRole('radio', { name: '余杭绿植租摆' }).tap();
   await press(page, '确定');
   await expect(page.getByLabel('采购渠道')).toHaveText('余杭绿植租摆');
   await press(form, '保存');
@@ -29,8 +29,8 @@ test('an order is reckoned with the tax of its supplier, and what has arrived ou
   const editor = page.locator('page-purchase-order-add-material');
   await press(form, '添加');
   await expect(page.getByLabel('税率')).toHaveValue('17');
-  await page.getByLabel('物料编码').click();
-  await page.getByRole('radio', { name: 'A4 打印纸' }).click();
+  await page.getByLabel('物料编码').tap();
+  await page.getByRole('radio', { name: 'A4 打印纸' }).tap();
   await press(page, '确定');
   await expect(editor).toContainText('25.51');
   await press(editor, '历史价格');
@@ -47,14 +47,14 @@ test('an order is reckoned with the tax of its supplier, and what has arrived ou
   expect((await order).postDataJSON()).toMatchObject({ cost: 20.47, itemList: [{ models: '70g/80g 双面' }] });
   await expect(page.locator('app-document-card').first()).toContainText('A4 打印纸');
 
-  await page.locator('app-document-card', { hasText: '部分到货' }).first().click();
+  await page.locator('app-document-card', { hasText: '部分到货' }).first().tap();
   const view = page.locator('page-purchase-order-detail');
   const menu = view.locator('ion-header').getByRole('button', { name: '更多' });
   const arrived = view.locator('.pair', { hasText: '到货数量' }).first();
   await expect(arrived).toContainText('6');
-  await menu.click();
+  await menu.tap();
   await expect(page.getByRole('menuitem')).toHaveText(['变更', '生成入库申请']);
-  await page.getByRole('menuitem', { name: '变更' }).click();
+  await page.getByRole('menuitem', { name: '变更' }).tap();
   await press(form, '保存');
   await expect(menu).toHaveCount(0);
   await expect(arrived).toContainText('6');

@@ -7,10 +7,10 @@ test('somebody asks for the end of their probation, once', async ({ app, page })
   await expect(application).toContainText('暂无数据');
   await press(page, '新增');
   await expect(page.getByLabel('转正前工资')).toHaveValue('12000');
-  await page.getByLabel('转正时间').click();
+  await page.getByLabel('转正时间').tap();
   await press(page, '完成');
   await press(page, '确定');
-  await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
+  await page.locator('ion-alert').getByRole('button', { name: '确定' }).tap();
   await expect(application).toContainText('15000');
   await press(page, '新增');
   await expect(page.locator('ion-alert')).toContainText('审批中');
@@ -18,12 +18,12 @@ test('somebody asks for the end of their probation, once', async ({ app, page })
 
 test('a hand-over is complete once each of its items has a proof', async ({ app, page }) => {
   await app.open('my-handover');
-  await page.locator('page-my-handover .card').nth(1).click();
+  await page.locator('page-my-handover .card').nth(1).tap();
   const items = page.locator('page-my-handover-view div.card');
   await expect(items).toHaveCount(2);
   for (const item of [0, 1]) {
     const chosen = page.waitForEvent('filechooser');
-    await items.nth(item).getByRole('button', { name: '新增附件' }).click();
+    await items.nth(item).getByRole('button', { name: '新增附件' }).tap();
     await press(page, '从手机相册选择');
     await (await chosen).setFiles('docs/screens.png');
     await expect(items.nth(item).locator('app-label-rows')).toContainText('交接完成');

@@ -8,7 +8,7 @@ test('a picker is searched and narrowed, and keeps its mark whatever it lists', 
   await press(page, '确定');
   await expect(result).toHaveText('{}');
 
-  await rows.filter({ hasText: '白板笔 3' }).click();
+  await rows.filter({ hasText: '白板笔 3' }).tap();
   await page.getByPlaceholder('请输入物料信息名称').pressSequentially('硒鼓', { delay: 50 });
   await expect(rows).toHaveText(['硒鼓 2', '硒鼓 7', '硒鼓 12', '硒鼓 17', '硒鼓 22']);
   await press(page, '确定');
@@ -28,7 +28,7 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
   page,
 }) => {
   await page.goto(`${app.address}gallery/#steps`);
-  await page.getByRole('tab', { name: '附件' }).click();
+  await page.getByRole('tab', { name: '附件' }).tap();
   await expect(page.getByText('请输入姓名')).toBeVisible();
   await page.getByPlaceholder('请输入姓名').fill('欧阳静怡');
   await press(page, '* 主部门');
@@ -46,7 +46,7 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
   await press(page, '添加工作经历');
   await page.getByPlaceholder('请输入公司名称').fill('宁波甬江物流有限公司');
   await press(page, '确定');
-  await page.getByRole('button', { name: '删除' }).last().click();
+  await page.getByRole('button', { name: '删除' }).last().tap();
   await press(page, '下一步');
 
   const sent = JSON.parse(await page.locator('output').innerText());

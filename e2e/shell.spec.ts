@@ -64,7 +64,7 @@ test('no more photos go up than there is room for, whatever the album lets a per
     Filesystem: { readFile: ({ path }) => files.push(String(path)) && { data: 'AAAA' } },
   });
   await page.goto(`${app.address}gallery/#photos`);
-  await page.getByRole('region', { name: 'slots' }).getByRole('button', { name: '门头照' }).click();
-  await page.getByRole('button', { name: '从手机相册选择' }).click();
+  await page.getByRole('region', { name: 'slots' }).getByRole('button', { name: '门头照' }).tap();
+  await page.getByRole('button', { name: '从手机相册选择' }).tap();
   await expect.poll(() => files).toEqual(['a']);
 });

@@ -4,26 +4,26 @@ const administrator = '13800000002';
 test('a post change is kept as a draft, then submitted, and the list is back', async ({ app, page }) => {
   await app.open('replace-post', administrator);
   await press(page, '新增');
-  await page.getByLabel('申请人').click();
+  await page.getByLabel('申请人').tap();
   for (const name of ['产品研发中心 下级', '前端开发部 下级', '林晓婷', '确定']) await press(page, name);
   await expect(page.locator('app-post-change-form')).toContainText('部门经理');
 
-  await page.getByLabel('转入部门').click();
+  await page.getByLabel('转入部门').tap();
   for (const name of ['人力资源部', '确 定']) await press(page, name);
-  await page.getByLabel('职位').click();
+  await page.getByLabel('职位').tap();
   await press(page, '人事经理');
-  await page.getByLabel('调岗日期').click();
+  await page.getByLabel('调岗日期').tap();
   await press(page, '完成');
   await page.getByLabel('调岗原因').fill('转向人才发展');
   await press(page, '保存');
-  await page.locator('ion-action-sheet').getByRole('button', { name: '保存', exact: true }).click();
+  await page.locator('ion-action-sheet').getByRole('button', { name: '保存', exact: true }).tap();
   await press(page, '确定');
 
   const change = page.locator('page-replace-post .card', { hasText: '林晓婷' });
   await expect(change).toContainText('保存');
-  await change.click();
+  await change.tap();
   await press(page, '更多');
-  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
   await expect(page.getByLabel('职位')).toHaveText('人事经理');
   await press(page, '保存');
   await press(page, '保存并提交');
@@ -34,12 +34,12 @@ test('a post change is kept as a draft, then submitted, and the list is back', a
 test('a probation confirmation that is refused keeps what was entered', async ({ app, page }) => {
   await app.open('user-positive', administrator);
   await press(page, '新增');
-  await page.getByLabel('申请人').click();
-  await page.getByRole('radio', { name: '夏雨荷' }).click();
+  await page.getByLabel('申请人').tap();
+  await page.getByRole('radio', { name: '夏雨荷' }).tap();
   await press(page, '确定');
   await page.getByLabel('转正前工资').fill('8000');
   await page.getByLabel('转正后工资').fill('9500.5');
-  await page.getByLabel('转正时间').click();
+  await page.getByLabel('转正时间').tap();
   await press(page, '完成');
   const add = 'POST rest/hr/positiveManageForApp/addOrEdite';
   await app.tell('answers', { call: add, status: 1, message: '薪资超出岗位范围' });

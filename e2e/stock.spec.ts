@@ -1,11 +1,11 @@
 import { Page } from '@playwright/test';
 import { expect, test } from './app';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 
 const pick = async (page: Page, label: string, name: string) => {
-  await page.getByLabel(label).click();
-  await page.getByRole('radio', { name }).click();
+  await page.getByLabel(label).tap();
+  await page.getByRole('radio', { name }).tap();
   await press(page, '确定');
   await expect(page.locator('ion-modal')).toHaveCount(0);
 };
@@ -35,7 +35,7 @@ test('stock is set up in a warehouse, kept between its levels and found by categ
   await page.getByLabel('当前库存').fill('10');
   await confirmSave(page);
 
-  await page.getByRole('tab', { name: '按分类' }).click();
+  await page.getByRole('tab', { name: '按分类' }).tap();
   await press(page, '下级');
   await press(page, '绿化养护');
   await expect(page.getByText('改分类下没有物料')).toBeVisible();
@@ -43,17 +43,17 @@ test('stock is set up in a warehouse, kept between its levels and found by categ
   await press(page, '全部');
   await press(page, '劳保用品');
   const card = page.locator('app-stock-cards .card').filter({ hasText: /安全帽.*行政用品间/ });
-  await card.getByText('当前库存10').click();
+  await card.getByText('当前库存10').tap();
 
   await press(page, '更多');
-  await page.getByRole('menuitem', { name: '编辑' }).click();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
   await expect(page.getByLabel('当前库存')).toBeDisabled();
   await page.getByLabel('最低库存').fill('2.5');
   await press(page, '保存');
   await expect(page.getByText('只能输入自然数')).toBeVisible();
   await page.getByLabel('最低库存').fill('5');
   await confirmSave(page);
-  await card.getByText('当前库存10').click();
+  await card.getByText('当前库存10').tap();
   await expect(page.locator('page-current-inventory-view')).toContainText('最低库存5');
 });
 
@@ -65,14 +65,14 @@ test('more is asked for of what was chosen, to the cent', async ({ app, page }) 
     await press(page, '筛选');
     await page.getByPlaceholder('请输入物料名称').fill(name);
     await press(page, '搜索');
-    await page.getByRole('button', { name, exact: true }).first().click();
+    await page.getByRole('button', { name, exact: true }).first().tap();
   }
   await press(page, '补库');
   const form = page.locator('page-current-inventory-supplement');
   await press(page, '保存');
   await expect(page.getByText('请输入补库数量')).toBeVisible();
   for (const [place, quantity] of ['3', '1'].entries()) {
-    await form.getByRole('button', { name: '修改' }).nth(place).click();
+    await form.getByRole('button', { name: '修改' }).nth(place).tap();
     await page.getByPlaceholder('请输入申请数量').fill(quantity);
     await press(page, '确定');
   }
@@ -81,23 +81,23 @@ test('more is asked for of what was chosen, to the cent', async ({ app, page }) 
   await press(page, '保存');
   await press(page, '确定');
 
-  await page.locator('page-current-inventory').getByRole('button', { name: '返回' }).click();
+  await page.locator('page-current-inventory').getByRole('button', { name: '返回' }).tap();
   await press(page, '采购申请单');
   await expect(page.locator('app-document-card').first()).toContainText('补库申请');
 });
 
 test('each fixed asset that came into stock gets a card', async ({ app, page }) => {
   await app.open('fixed-assets-warn', '13800000002');
-  await page.getByRole('button', { name: '四门文件柜' }).first().click();
+  await page.getByRole('button', { name: '四门文件柜' }).first().tap();
   const line = page.locator('page-fixed-assets-warn-view');
   await expect(line).toContainText('未录卡片数量1');
   await press(page, '更多');
-  await page.getByRole('menuitem', { name: '录入' }).click();
+  await page.getByRole('menuitem', { name: '录入' }).tap();
   await press(page, '保存');
   await expect(page.getByText('请输入资产编码')).toBeVisible();
   await page.getByLabel('资产编码').fill('99000001');
   await confirmSave(page);
   await expect(line).toContainText('未录卡片数量0');
-  await line.getByRole('button', { name: '返回' }).click();
+  await line.getByRole('button', { name: '返回' }).tap();
   await expect(page.getByRole('button', { name: '四门文件柜' })).toHaveCount(0);
 });
