@@ -1,5 +1,6 @@
 import { computed, signal } from '@angular/core';
 import { Observable, Subscription, finalize } from 'rxjs';
+import { ReplyEnvelope, successful } from './replies';
 
 /**
  * What a page cannot do its job without, such as the record that a form is to change. It is given the request and,
@@ -35,3 +36,9 @@ export class Loaded<Value> {
       });
   }
 }
+
+/** The record that a page was opened about, as in `recordOf(this.id, (id) => this.bills.get(id))`. */
+export const recordOf = <Value>(
+  id: () => string | undefined,
+  request: (id: string) => Observable<ReplyEnvelope<Value>>,
+) => new Loaded(() => request(id() ?? '').pipe(successful()), id);

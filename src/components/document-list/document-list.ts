@@ -22,11 +22,7 @@ import { DocumentCard, DocumentLook } from './document-card';
       }
     </ion-content>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class DocumentList<Document extends ErpDocument> {
   readonly pageTitle = input.required<string>();

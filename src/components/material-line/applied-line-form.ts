@@ -20,11 +20,7 @@ const categoryFields = ['materialGenre', 'materialTag', 'materialTypeId', 'mater
     <ion-header [pageTitle]="pageTitle()" />
     <app-record-form button="保存" [cards]="cards" [form]="form" [save]="keep" />
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class AppliedLineForm implements OnInit {
   readonly pageTitle = input.required<string>();

@@ -43,11 +43,7 @@ const hasWarehouses: ValidatorFn = (lines) =>
       <app-document-lines [control]="form.controls.itemList" [look]="look()" [edit]="edit()" [add]="add()" />
     </app-record-form>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class OutgoingOrderForm {
   readonly pageTitle = input.required<string>();

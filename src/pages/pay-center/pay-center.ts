@@ -3,8 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, Observable, filter, finalize, map, of, switchMap, tap } from 'rxjs';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { BackButton } from '@/navigation/back-button';
 import { PageStack, StackedPage } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
@@ -52,10 +51,7 @@ export class PayCenterPage implements OnInit {
   /** The page that had the order made. It may have had others made before. */
   private form?: StackedPage;
   private submitting = false;
-  protected readonly order = new Loaded(
-    () => this.orders.getBankOrder(this.orderId()).pipe(successful()),
-    this.orderId,
-  );
+  protected readonly order = recordOf(this.orderId, (id) => this.orders.getBankOrder(id));
   protected readonly alipayChosen = signal(true);
   protected readonly othersShown = signal(false);
   protected readonly state = signal<'ready' | PaymentProgress>('ready');

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { ReplyEnvelope } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
@@ -19,13 +20,14 @@ export function recordMenu<Reply>({
   remove,
   removed = () => '删除成功',
 }: RecordMenu<Reply>): MenuItem[] {
+  const whenAccepted = accepted();
   const dialogs = inject(Dialogs);
   const toasts = inject(ToastMessageService);
   const stack = inject(PageStack);
   const askAndRemove = async () => {
     if (!(await dialogs.confirm('确定删除当前信息吗', { title: '' }))) return;
     remove()
-      .pipe(successful())
+      .pipe(whenAccepted)
       .subscribe((reply) => {
         toasts.showInfoString(removed(reply));
         void stack.pop();

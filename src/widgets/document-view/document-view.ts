@@ -37,11 +37,7 @@ import { PageHeader } from '../page-header/page-header';
       }
     </ion-content>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class DocumentView<Line extends object, Document extends { itemList?: Line[] | null }> {
   readonly pageTitle = input.required<string>();

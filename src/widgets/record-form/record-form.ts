@@ -4,8 +4,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { ReplyEnvelope } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -49,11 +50,7 @@ interface Saving {
       </ion-footer>
     }
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class RecordForm implements OnInit {
   readonly form = input.required<FormGroup>();
@@ -70,6 +67,7 @@ export class RecordForm implements OnInit {
     this.toasts.showInfo('C00002');
     void this.stack.pop();
   });
+  private readonly whenAccepted = accepted();
   private readonly check = inject(SubmitFormService);
   private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
@@ -92,6 +90,6 @@ export class RecordForm implements OnInit {
     if (isAllowed?.() === false || !this.check.validate(this.form())) return;
     const question = this.question();
     if (question && !(await this.dialogs.confirm(question))) return;
-    save().pipe(successful()).subscribe(saved);
+    save().pipe(this.whenAccepted).subscribe(saved);
   }
 }

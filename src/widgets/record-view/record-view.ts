@@ -24,11 +24,7 @@ import { PageHeader } from '../page-header/page-header';
       }
     </ion-content>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class RecordView<Item extends object> {
   readonly record = input.required<Item | undefined>();

@@ -21,11 +21,7 @@ export const marksOf = (states: readonly CodeLabel[], tones: Partial<Record<stri
       <span [class]="[look(), mark.tone ?? '']">{{ mark.text }}</span>
     }
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class StatusMark {
   readonly marks = input.required<Marks>();

@@ -3,8 +3,8 @@ import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { filter, switchMap } from 'rxjs';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { AgreementTick } from '@/widgets/agreement-tick/agreement-tick';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -43,6 +43,7 @@ export class ActiveCardPage {
   readonly data = input({});
   private readonly cards = inject(RentCardService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
   protected readonly agreement = new FormControl(true, { nonNullable: true });
 
@@ -50,7 +51,7 @@ export class ActiveCardPage {
     this.cards
       .activeNine(this.data())
       .pipe(
-        successful(),
+        this.whenAccepted,
         switchMap(() => this.dialogs.confirm('激活成功')),
         filter(Boolean),
       )

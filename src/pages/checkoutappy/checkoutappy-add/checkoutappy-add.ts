@@ -7,9 +7,8 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
-import { PageStack } from '@/navigation/page-stack';
+import { closingStep } from '@/navigation/closing-step';
 import { SubmitFormService } from '@/providers/submit-form-service';
-import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -42,8 +41,7 @@ export class CheckoutappyAddPage implements OnInit {
   readonly maxDate = input<string>();
   private readonly service = inject(CheckOutApplyService);
   private readonly submit = inject(SubmitFormService);
-  private readonly toast = inject(ToastMessageService);
-  private readonly stack = inject(PageStack);
+  private readonly close = closingStep();
 
   /** The rooms, and the reasons to choose from: an application needs one. */
   protected readonly begun = new Loaded(
@@ -101,12 +99,6 @@ export class CheckoutappyAddPage implements OnInit {
       roomId: record.roomIds,
       ...this.form.getRawValue(),
     };
-    this.service
-      .checkOutApplyAdd(application)
-      .pipe(successful())
-      .subscribe(() => {
-        this.toast.showInfo('00016');
-        void this.stack.pop();
-      });
+    void this.close({ request: this.service.checkOutApplyAdd(application), done: '申请成功！' });
   }
 }

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
@@ -27,10 +26,7 @@ export class CheckoutappyDetailPage {
   readonly id = input('');
   private readonly service = inject(CheckOutApplyService);
   private readonly waysOf = checkOutWay();
-  protected readonly record = new Loaded(
-    () => this.service.getLocated(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly record = recordOf(this.id, (id) => this.service.getLocated(id));
   protected readonly ways = computed(() => {
     const record = this.record.value();
     return record ? this.waysOf(record) : [];

@@ -9,6 +9,7 @@ import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
@@ -40,6 +41,7 @@ export class CheckoutappyRefundPage implements OnInit {
   private readonly submit = inject(SubmitFormService);
   private readonly toast = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
+  private readonly close = closingStep();
   private readonly dictionary = inject(DataDictService);
 
   /** The settlement, and the tenancy's account on file, whose owner confirms another one. */
@@ -139,8 +141,8 @@ export class CheckoutappyRefundPage implements OnInit {
     if (!statement) return;
     const entered = this.form.getRawValue();
     const { adminUserId, checkOutId, contractId, roomId, parkId, tenantryId, tenantryName } = statement;
-    this.service
-      .checkOutReturnPremiumAdd({
+    void this.close({
+      request: this.service.checkOutReturnPremiumAdd({
         ...{ adminUserId, checkOutId, contractId, roomId, parkId, tenantryId, tenantryName },
         ...entered,
         checkOutStateId: statement.id,
@@ -148,12 +150,9 @@ export class CheckoutappyRefundPage implements OnInit {
         name: codeToLabel(entered.selectedValue, this.items()),
         money: entered.returnMoney,
         accountBankName: codeToLabel(entered.accountBank, BankList),
-      })
-      .pipe(successful())
-      .subscribe(() => {
-        this.toast.showInfo('00205');
-        void this.stack.pop();
-      });
+      }),
+      done: '申请退费成功！',
+    });
   }
 
   private askAmount(code: string) {

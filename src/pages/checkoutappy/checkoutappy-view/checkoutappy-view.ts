@@ -5,9 +5,8 @@ import { CodeLabel, codeToLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
-import { Dialogs } from '@/providers/dialogs';
-import { ToastMessageService } from '@/providers/toast-message-service';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
@@ -57,9 +56,8 @@ const statementTypeArr: readonly CodeLabel[] = [
 export class CheckoutappyViewPage {
   readonly id = input('');
   private readonly service = inject(CheckOutApplyService);
-  private readonly dialogs = inject(Dialogs);
-  private readonly toast = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
+  private readonly close = closingStep();
 
   protected readonly found = new Loaded(
     () =>
@@ -114,15 +112,9 @@ export class CheckoutappyViewPage {
     return id ? this.service.getOutStatementByCheckOutId(id).pipe(successful()) : of([]);
   }
 
-  private async recall() {
+  private recall() {
     const id = this.found.value()?.application.id;
-    if (!id || !(await this.dialogs.confirm('确认撤回申请'))) return;
-    this.service
-      .recall(id)
-      .pipe(successful())
-      .subscribe(() => {
-        this.toast.showInfo('00500');
-        void this.stack.pop();
-      });
+    if (!id) return;
+    void this.close({ question: '确认撤回申请', request: this.service.recall(id), done: '撤回成功' });
   }
 }

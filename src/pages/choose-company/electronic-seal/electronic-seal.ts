@@ -6,8 +6,7 @@ import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
-import { PageStack } from '@/navigation/page-stack';
-import { ToastMessageService } from '@/providers/toast-message-service';
+import { closingStep } from '@/navigation/closing-step';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { PhotoSlot } from '@/widgets/photo-slot/photo-slot';
@@ -45,8 +44,7 @@ export class ElectronicSealPage implements OnInit {
   /** The company. */
   readonly id = input('');
   private readonly service = inject(ElectronicSealService);
-  private readonly stack = inject(PageStack);
-  private readonly toasts = inject(ToastMessageService);
+  private readonly close = closingStep();
 
   protected readonly pictures = new FormControl<AttachmentRecord[]>([], { nonNullable: true });
   /** The present seal, in a list that is empty when there is none. */
@@ -71,12 +69,6 @@ export class ElectronicSealPage implements OnInit {
     const pictures = this.pictures.value.map((picture) => ({ ...picture, businessId: this.id() }));
     // Those that are to go stand last.
     pictures.sort((a, b) => (a.delTag ?? 0) - (b.delTag ?? 0));
-    this.service
-      .addEleSealPng(pictures)
-      .pipe(successful())
-      .subscribe(() => {
-        this.toasts.showInfo('C00002');
-        void this.stack.pop();
-      });
+    void this.close({ request: this.service.addEleSealPng(pictures), done: '保存成功。' });
   }
 }

@@ -1,9 +1,8 @@
 import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
-import { Dialogs } from '@/providers/dialogs';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MenuItem, MoreMenu } from '@/widgets/more-menu/more-menu';
@@ -33,12 +32,9 @@ export class EntryManageToviewPage implements OnInit {
   readonly id = input('');
   private readonly service = inject(EntryManageService);
   private readonly stack = inject(PageStack);
-  private readonly dialogs = inject(Dialogs);
+  private readonly close = closingStep();
 
-  protected readonly entry = new Loaded(
-    () => this.service.entryManageGet(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly entry = recordOf(this.id, (id) => this.service.entryManageGet(id));
   private readonly status = computed(() => String(this.entry.value()?.status));
   protected readonly menu = computed((): MenuItem[] => {
     const id = this.id();
@@ -72,11 +68,7 @@ export class EntryManageToviewPage implements OnInit {
     this.entry.load();
   }
 
-  private async remove() {
-    if (!(await this.dialogs.confirm('是否删除'))) return;
-    this.service
-      .deleteObj(this.id())
-      .pipe(successful())
-      .subscribe(() => void this.stack.pop());
+  private remove() {
+    void this.close({ question: '是否删除', request: this.service.deleteObj(this.id()) });
   }
 }

@@ -5,8 +5,8 @@ import { codeToLabel, knownLabel, labelsAsCodes } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
-import { successful } from '@/kit/replies';
 import { DataDictService } from '@/providers/data-dict-service';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { RecordPhotos } from '@/providers/record-photos';
 import { SubmitFormService } from '@/providers/submit-form-service';
@@ -27,6 +27,7 @@ export class RegistrationForm {
   private readonly dictionary = inject(DataDictService);
   private readonly check = inject(SubmitFormService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
   private readonly toasts = inject(ToastMessageService);
   private readonly saved = savedAlert();
 
@@ -145,7 +146,7 @@ export class RegistrationForm {
             deleteFamilymember: this.family.removed,
           }),
         ),
-        successful(),
+        this.whenAccepted,
       )
       .subscribe(this.saved);
   }

@@ -14,11 +14,7 @@ import { RegistrationForm } from './registration-form';
   selector: 'app-registration-steps',
   imports: [EditableLines, FieldRows, IonContent, IonFooter, PhotoSlots, Slides, StepTitles],
   templateUrl: './registration-steps.html',
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class RegistrationSteps {
   readonly form = input.required<RegistrationForm>();

@@ -45,11 +45,7 @@ type Save = (application: Written<StorageApplication>) => Observable<ReplyEnvelo
       <app-document-lines [control]="form.controls.itemList" [look]="lines()" [edit]="edit" />
     </app-record-form>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class ArrivalForm implements OnInit {
   readonly pageTitle = input.required<string>();

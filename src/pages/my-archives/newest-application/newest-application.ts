@@ -40,11 +40,7 @@ const stateOf = ({ status }: Application) => (status === '' ? 0 : status);
       }
     </ion-content>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class NewestApplication<Row extends Application> {
   readonly pageTitle = input.required<string>();

@@ -1,7 +1,6 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -27,10 +26,7 @@ import { NoticeDetails } from '../notice-details/notice-details';
 export class PayDetailPage implements OnInit {
   readonly id = input('');
   private readonly bills = inject(MyBillsService);
-  protected readonly notice = new Loaded(
-    () => this.bills.getPaynotice(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly notice = recordOf(this.id, (id) => this.bills.getPaynotice(id));
   protected readonly rows: LabelRow<PaymentNotice>[] = [
     { label: '已缴金额(元)', key: 'allPayMoney', as: 'money', tone: 'money' },
     { label: '未缴金额(元)', key: 'uncollectedAmount', as: 'money', tone: 'accent-text' },

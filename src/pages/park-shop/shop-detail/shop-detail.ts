@@ -1,6 +1,6 @@
 import { Component, OnInit, inject, input, linkedSignal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Loaded } from '@/kit/loaded';
+import { recordOf } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -29,7 +29,7 @@ export class ShopDetailPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly toasts = inject(ToastMessageService);
 
-  protected readonly shop = new Loaded(() => this.shops.getParkShop(this.id()).pipe(successful()), this.id);
+  protected readonly shop = recordOf(this.id, (id) => this.shops.getParkShop(id));
   protected readonly goods = new PagedList<ParkMallCommodity>((page) =>
     this.shops.getShopGoodsList(page, this.id()),
   );

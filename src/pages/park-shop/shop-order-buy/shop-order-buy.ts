@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -49,8 +48,8 @@ export class ShopOrderBuyPage {
   readonly id = input('');
   private readonly shops = inject(ParkShopService);
   protected readonly stack = inject(PageStack);
-  protected readonly order = new Loaded(() => this.shops.getOrder(this.id()).pipe(successful()), this.id);
-  protected readonly code = new Loaded(() => this.shops.getQrCode(this.id()).pipe(successful()), this.id);
+  protected readonly order = recordOf(this.id, (id) => this.shops.getOrder(id));
+  protected readonly code = recordOf(this.id, (id) => this.shops.getQrCode(id));
 
   ionViewWillEnter() {
     this.order.load();

@@ -1,7 +1,6 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { OrderCard } from '../order-card/order-card';
@@ -24,7 +23,7 @@ import { ParkShopService } from '../park-shop.service';
 export class ShopOrderSalePage implements OnInit {
   readonly id = input('');
   private readonly shops = inject(ParkShopService);
-  protected readonly order = new Loaded(() => this.shops.getOrder(this.id()).pipe(successful()), this.id);
+  protected readonly order = recordOf(this.id, (id) => this.shops.getOrder(id));
 
   ngOnInit() {
     this.order.load();

@@ -1,10 +1,8 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
-import { PageStack } from '@/navigation/page-stack';
-import { ToastMessageService } from '@/providers/toast-message-service';
+import { recordOf } from '@/kit/loaded';
+import { closingStep } from '@/navigation/closing-step';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { OrderCard } from '../order-card/order-card';
@@ -32,9 +30,8 @@ import { ParkShopService } from '../park-shop.service';
 export class ShopOrderScanPage implements OnInit {
   readonly id = input('');
   private readonly shops = inject(ParkShopService);
-  private readonly stack = inject(PageStack);
-  private readonly toasts = inject(ToastMessageService);
-  protected readonly order = new Loaded(() => this.shops.getOrder(this.id()).pipe(successful()), this.id);
+  private readonly close = closingStep();
+  protected readonly order = recordOf(this.id, (id) => this.shops.getOrder(id));
 
   ngOnInit() {
     this.order.load();
@@ -42,12 +39,6 @@ export class ShopOrderScanPage implements OnInit {
 
   /** Whether the order may be handed over is for the server to say, whatever is shown here. */
   protected confirm() {
-    this.shops
-      .updateOrderStatus(this.id())
-      .pipe(successful())
-      .subscribe(() => {
-        this.toasts.showInfoString('确认消费成功');
-        void this.stack.pop();
-      });
+    void this.close({ request: this.shops.updateOrderStatus(this.id()), done: '确认消费成功' });
   }
 }

@@ -3,9 +3,10 @@ import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { today, utcText } from '@/kit/dates';
-import { Loaded } from '@/kit/loaded';
+import { recordOf } from '@/kit/loaded';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { successful } from '@/kit/replies';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -37,9 +38,10 @@ export class ShopOrderSubmitPage implements OnInit {
 
   private readonly shops = inject(ParkShopService);
   private readonly stack = inject(PageStack);
+  private readonly close = closingStep();
   private readonly toasts = inject(ToastMessageService);
 
-  protected readonly order = new Loaded(() => this.shops.getOrder(this.id()).pipe(successful()), this.id);
+  protected readonly order = recordOf(this.id, (id) => this.shops.getOrder(id));
   protected readonly form = inject(NonNullableFormBuilder).group({
     consumerName: '',
     contractTel: inject(AppConfigService).user().userAccount ?? '',
@@ -85,13 +87,7 @@ export class ShopOrderSubmitPage implements OnInit {
   protected payLater(order: ParkMallOrder) {
     const submission = this.complete(order);
     if (!submission) return;
-    this.shops
-      .subOrder(submission)
-      .pipe(successful())
-      .subscribe(() => {
-        this.toasts.showInfoString('下单成功');
-        void this.stack.pop();
-      });
+    void this.close({ request: this.shops.subOrder(submission), done: '下单成功' });
   }
 
   protected payNow(order: ParkMallOrder) {

@@ -1,7 +1,6 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { Dialler } from '@/providers/dialler';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -25,7 +24,7 @@ export class ParkInfoPage implements OnInit {
   protected readonly dialler = inject(Dialler);
   protected readonly mapApps = inject(MapApps);
 
-  protected readonly park = new Loaded(() => this.parks.getParkDetail(this.id()).pipe(successful()), this.id);
+  protected readonly park = recordOf(this.id, (id) => this.parks.getParkDetail(id));
   protected readonly rows: LabelRow<ParkRecord>[] = [
     { label: '开园时间 :', key: 'openTime' },
     { label: '建筑面积 :', key: 'proportion', unit: '㎡' },

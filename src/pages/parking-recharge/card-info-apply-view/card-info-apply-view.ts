@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -35,10 +34,7 @@ export class CardInfoApplyViewPage {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
 
-  protected readonly application = new Loaded(
-    () => this.cards.getCardInfoApply(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly application = recordOf(this.id, (id) => this.cards.getCardInfoApply(id));
   protected readonly isDraft = computed(() => String(this.application.value()?.applyStatus) === '0');
   protected readonly applicantRows = applicantRows.map((row) =>
     row.key === 'identityNo' ? { ...row, label: '身份证号' } : row,

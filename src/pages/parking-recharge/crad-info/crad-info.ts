@@ -2,8 +2,7 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { DictConstants } from '@/kit/dict-constants';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -43,7 +42,7 @@ export class CradInfoPage implements OnInit {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
 
-  protected readonly card = new Loaded(() => this.cards.getCardInfo(this.id()).pipe(successful()), this.id);
+  protected readonly card = recordOf(this.id, (id) => this.cards.getCardInfo(id));
   protected readonly isChanging = signal(false);
   protected readonly captions = { old: '车牌号: ', new: '修改后车牌号: ', placeholder: '修改后车牌号' };
   protected readonly rows: LabelRow<ParkingCard>[] = [

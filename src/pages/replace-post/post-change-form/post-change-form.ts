@@ -10,6 +10,7 @@ import { successful } from '@/kit/replies';
 import { WorkInformation } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ReplacePostRecord, ReplacePostService, StoredPostChange } from '@/providers/replace-post-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
@@ -29,11 +30,7 @@ const { required } = CustomValidators;
       <button class="button primary" (click)="submit()">保存</button>
     </ion-footer>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class PostChangeForm implements OnInit {
   /** The application to be changed; without one a new one is made. */
@@ -43,6 +40,7 @@ export class PostChangeForm implements OnInit {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
   private readonly check = inject(SubmitFormService);
 
   protected readonly form = inject(NonNullableFormBuilder).group({
@@ -152,7 +150,7 @@ export class PostChangeForm implements OnInit {
     const calls = this.calls();
     (isSubmitted ? calls.submit(application) : calls.save(application))
       .pipe(
-        successful(),
+        this.whenAccepted,
         // A tap beside the box would leave a form that makes a second application.
         switchMap(() => this.dialogs.alert('保存成功', { backdropDismiss: false })),
       )

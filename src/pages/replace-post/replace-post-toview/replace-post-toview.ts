@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap } from 'rxjs';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ReplacePostService } from '@/providers/replace-post-service';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -34,8 +34,9 @@ export class ReplacePostToviewPage {
   private readonly service = inject(ReplacePostService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
 
-  protected readonly change = new Loaded(() => this.service.get(this.id()).pipe(successful()), this.id);
+  protected readonly change = recordOf(this.id, (id) => this.service.get(id));
   protected readonly menu = [
     { label: '编辑', act: () => this.stack.push('ReplacePostEditPage', { item: this.change.value() }) },
     { label: '删除', act: () => this.remove() },
@@ -54,7 +55,7 @@ export class ReplacePostToviewPage {
     this.service
       .deleteObj(this.id())
       .pipe(
-        successful(),
+        this.whenAccepted,
         switchMap(() => this.dialogs.alert('操作成功')),
       )
       .subscribe(() => void this.stack.pop());

@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -44,10 +43,7 @@ export class SectoralStructureDetailDepartmentPage {
   private readonly structure = inject(SectoralStructureService);
   private readonly stack = inject(PageStack);
 
-  protected readonly department = new Loaded(
-    () => this.structure.getDeptDetail(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly department = recordOf(this.id, (id) => this.structure.getDeptDetail(id));
   protected readonly rows: LabelRow<DepartmentRecord>[] = [
     { label: '部门名称', key: 'deptName' },
     { label: '部门主管', key: 'changerName' },

@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -41,10 +40,7 @@ export class SectoralStructureDetailPositionPage {
   private readonly structure = inject(SectoralStructureService);
   private readonly stack = inject(PageStack);
 
-  protected readonly position = new Loaded(
-    () => this.structure.getPositionDetail(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly position = recordOf(this.id, (id) => this.structure.getPositionDetail(id));
   protected readonly rows: LabelRow<PositionRecord>[] = [
     { label: '职位名称', key: 'roleName' },
     { label: '所属部门', key: 'deptName' },

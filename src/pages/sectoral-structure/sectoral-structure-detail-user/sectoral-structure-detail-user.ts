@@ -1,7 +1,6 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -34,10 +33,7 @@ export class SectoralStructureDetailUserPage implements OnInit {
   private readonly structure = inject(SectoralStructureService);
   private readonly stack = inject(PageStack);
 
-  protected readonly staff = new Loaded(
-    () => this.structure.getUserDetail(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly staff = recordOf(this.id, (id) => this.structure.getUserDetail(id));
   protected readonly rows: LabelRow<StaffAccount>[] = [
     { label: '账号手机', key: 'account' },
     { label: '是否管理员', text: ({ admin }) => (admin ? '是' : '否') },

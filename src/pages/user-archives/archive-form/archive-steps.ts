@@ -50,11 +50,7 @@ import { ArchiveForm } from './archive-form';
       }
     </app-slides>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class ArchiveSteps {
   readonly form = input.required<ArchiveForm>();

@@ -1,10 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { tap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
 import { PageStack } from '@/navigation/page-stack';
-import { Dialogs } from '@/providers/dialogs';
 import { PositiveForm, PositiveManageService } from '@/providers/positive-manage-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -24,7 +22,6 @@ const { required } = CustomValidators;
 export class UserPositiveAddPage {
   private readonly service = inject(PositiveManageService);
   private readonly stack = inject(PageStack);
-  private readonly dialogs = inject(Dialogs);
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     id: null,
@@ -92,11 +89,5 @@ export class UserPositiveAddPage {
     });
   }
 
-  protected readonly save = () =>
-    this.service.addPositive(this.form.getRawValue()).pipe(
-      tap(({ status, message }) => {
-        // Some refusals come as a plain reply, which nobody else tells.
-        if (status !== 0 && message) void this.dialogs.alert(message);
-      }),
-    );
+  protected readonly save = () => this.service.addPositive(this.form.getRawValue());
 }

@@ -33,11 +33,7 @@ const quantity: [Amount, ValidatorFn[]] = [null, [required, naturalNum]];
       [saved]="saved"
     />
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class StockForm implements OnInit {
   /** Without it a new record is made. */

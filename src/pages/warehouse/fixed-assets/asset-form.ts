@@ -31,11 +31,7 @@ const empty = null as string | null;
       [saved]="saved()"
     />
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { style: 'display: contents' },
 })
 export class AssetForm {
   /** What the card begins with. */

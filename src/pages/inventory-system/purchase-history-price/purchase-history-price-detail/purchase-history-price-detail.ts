@@ -1,8 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { materialLabels } from '@/components/material-line/material-labels';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -26,10 +25,7 @@ export class PurchaseHistoryPriceDetailPage {
   readonly id = input('');
   private readonly service = inject(MaterialService);
 
-  protected readonly item = new Loaded(
-    () => this.service.getPriceDetail(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly item = recordOf(this.id, (id) => this.service.getPriceDetail(id));
   protected readonly rows: LabelRow<ApplicationItem>[] = [
     ...materialLabels(),
     { label: '申请数量', key: 'itemNum' },

@@ -5,9 +5,9 @@ import { materialLabels } from '@/components/material-line/material-labels';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText, today } from '@/kit/dates';
 import { unsaved } from '@/kit/erp-document';
-import { Loaded } from '@/kit/loaded';
+import { recordOf } from '@/kit/loaded';
 import { sumOf } from '@/kit/money';
-import { rowsIn, successful } from '@/kit/replies';
+import { rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { docDateField } from '@/widgets/document-lines/doc-date-field';
@@ -50,10 +50,7 @@ export class PurchaseOrderAddPage {
   private readonly toasts = inject(ToastMessageService);
 
   protected readonly way = computed(() => ways[this.type() ?? 'add']);
-  private readonly order = new Loaded(
-    () => this.service.getPurchaseOrder(this.id() ?? '').pipe(successful()),
-    this.id,
-  );
+  private readonly order = recordOf(this.id, (id) => this.service.getPurchaseOrder(id));
   protected readonly known = computed(() => (this.type() ? this.order : undefined));
   /** The tax that new lines begin with: the one of the supplier that was picked here. */
   private usualRate: SupplierRecord['vatTaxRate'] = 0;

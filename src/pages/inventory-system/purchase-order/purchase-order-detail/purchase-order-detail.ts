@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { unitLabel } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
 import { rewritingOf } from '@/kit/erp-document';
-import { Loaded } from '@/kit/loaded';
+import { recordOf } from '@/kit/loaded';
 import { recordIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
@@ -36,10 +36,7 @@ export class PurchaseOrderDetailPage {
   private readonly service = inject(PurchaseOrderService);
   private readonly stack = inject(PageStack);
 
-  protected readonly order = new Loaded(
-    () => this.service.getPurchaseOrder(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly order = recordOf(this.id, (id) => this.service.getPurchaseOrder(id));
   private readonly process = toSignal(this.service.getProcessSetting().pipe(successful()));
 
   protected readonly actions = computed((): MenuItem[] => {

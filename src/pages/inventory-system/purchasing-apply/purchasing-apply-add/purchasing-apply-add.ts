@@ -4,8 +4,8 @@ import { appliedLines, totalsOf } from '@/components/material-line/applied-lines
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText, today } from '@/kit/dates';
 import { AppliedLine, PurchasingApplication, PurchasingLine, unsaved } from '@/kit/erp-document';
-import { Loaded } from '@/kit/loaded';
-import { rowsIn, successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
+import { rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
 import { docDateField } from '@/widgets/document-lines/doc-date-field';
@@ -41,10 +41,7 @@ export class PurchasingApplyAddPage {
   private readonly stack = inject(PageStack);
 
   protected readonly way = computed(() => ways[this.type() ?? 'add']);
-  private readonly application = new Loaded(
-    () => this.service.getPurchasingApplyDetail(this.id() ?? '').pipe(successful()),
-    this.id,
-  );
+  private readonly application = recordOf(this.id, (id) => this.service.getPurchasingApplyDetail(id));
   protected readonly known = computed(() => (this.type() ? this.application : undefined));
 
   protected readonly form = inject(FormBuilder).nonNullable.group({

@@ -3,8 +3,7 @@ import { quantityAndCost } from '@/components/material-line/applied-lines';
 import { unitLabel } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
 import { PurchasingApplication, PurchasingLine, rewritingOf } from '@/kit/erp-document';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
 import { removal } from '@/providers/removal';
@@ -36,10 +35,7 @@ export class PurchasingApplyDetailPage {
     () => this.stack.pop(),
   );
 
-  protected readonly application = new Loaded(
-    () => this.service.getPurchasingApplyDetail(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly application = recordOf(this.id, (id) => this.service.getPurchasingApplyDetail(id));
   protected readonly actions = computed((): MenuItem[] => {
     const application = this.application.value();
     if (!application) return [];

@@ -1,12 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { materialLabels } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { removal } from '@/providers/removal';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
-import { documentStep } from '@/widgets/document-view/document-step';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
@@ -32,13 +31,13 @@ export class StorageOrderDetailPage {
   readonly id = input('');
   private readonly service = inject(ReceiptService);
   private readonly stack = inject(PageStack);
-  private readonly takeStep = documentStep();
+  private readonly takeStep = closingStep();
   private readonly remove = removal(
     (id) => this.service.delReceipt(id),
     () => this.stack.pop(),
   );
 
-  protected readonly order = new Loaded(() => this.service.getReceipt(this.id()).pipe(successful()), this.id);
+  protected readonly order = recordOf(this.id, (id) => this.service.getReceipt(id));
   protected readonly actions = computed((): MenuItem[] => {
     const order = this.order.value();
     // A transfer between warehouses is settled elsewhere.

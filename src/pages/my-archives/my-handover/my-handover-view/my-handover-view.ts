@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AttachmentRecord } from '@/kit/attachment';
 import { DictConstants } from '@/kit/dict-constants';
-import { Loaded } from '@/kit/loaded';
+import { recordOf } from '@/kit/loaded';
 import { ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -53,10 +53,7 @@ export class MyHandoverView {
   private readonly service = inject(MyArchivesService);
   private readonly stack = inject(PageStack);
 
-  protected readonly handover = new Loaded(
-    () => this.service.getHandover(this.id()).pipe(successful()),
-    this.id,
-  );
+  protected readonly handover = recordOf(this.id, (id) => this.service.getHandover(id));
   protected readonly items = computed(() => rowsIn(this.handover.value()?.itemList));
   protected readonly takesProofs = computed(() => isOpen(this.handover.value()?.handoverStatus));
   protected readonly rows: LabelRow<QuitHandoverRecord>[] = [

@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { ReplacePostService } from '@/providers/replace-post-service';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -23,7 +22,7 @@ import { PostChange } from '@/widgets/post-change/post-change';
 export class PostsApplyView {
   readonly id = input('');
   private readonly service = inject(ReplacePostService);
-  protected readonly change = new Loaded(() => this.service.get(this.id()).pipe(successful()), this.id);
+  protected readonly change = recordOf(this.id, (id) => this.service.get(id));
 
   ionViewWillEnter() {
     this.change.load();

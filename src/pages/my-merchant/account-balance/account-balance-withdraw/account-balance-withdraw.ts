@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FixedDecimalsPipe } from '@/pipes/fixed-decimals';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
@@ -24,6 +25,7 @@ export class AccountBalanceWithdrawPage {
   readonly canTakeBalance = input(0);
   private readonly account = inject(AccountBalanceService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
   private readonly toasts = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
 
@@ -54,7 +56,7 @@ export class AccountBalanceWithdrawPage {
     if (amount < leastWithdrawal) return void this.dialogs.alert(tooLittle, { title: '' });
     this.account
       .addSettleInfo(amount)
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe(() => {
         this.toasts.showInfoString('提现成功', 'top');
         void this.stack.pop();

@@ -2,11 +2,11 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { unitLabel } from '@/components/material-line/material-labels';
 import { AttachmentRecord } from '@/kit/attachment';
 import { DictConstants } from '@/kit/dict-constants';
-import { Loaded } from '@/kit/loaded';
+import { recordOf } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
-import { documentStep } from '@/widgets/document-view/document-step';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
@@ -37,9 +37,9 @@ export class ViewOutgoingTable {
   readonly id = input('');
   private readonly service = inject(OutgoingOrderService);
   private readonly stack = inject(PageStack);
-  private readonly takeStep = documentStep();
+  private readonly takeStep = closingStep();
 
-  protected readonly order = new Loaded(() => this.service.get(this.id()).pipe(successful()), this.id);
+  protected readonly order = recordOf(this.id, (id) => this.service.get(id));
   protected readonly photos = signal<readonly AttachmentRecord[]>([]);
   protected readonly actions = computed((): MenuItem[] => {
     const order = this.order.value();

@@ -2,10 +2,10 @@ import { Component, computed, inject, input } from '@angular/core';
 import { map } from 'rxjs';
 import { materialLabels } from '@/components/material-line/material-labels';
 import { Loaded } from '@/kit/loaded';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
-import { documentStep } from '@/widgets/document-view/document-step';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
@@ -41,7 +41,7 @@ export class ViewApplicationForm {
   readonly isTask = input<boolean>();
   private readonly service = inject(PickApplicationService);
   private readonly dictionary = inject(DataDictService);
-  private readonly takeStep = documentStep();
+  private readonly takeStep = closingStep();
   private readonly stack = inject(PageStack);
 
   protected readonly application = new Loaded(
