@@ -1,4 +1,5 @@
 import angular from 'angular-eslint';
+import { readdirSync } from 'node:fs';
 import tseslint from 'typescript-eslint';
 
 /** The folders of `src/` from the ground up: none imports from one that stands after it. */
@@ -9,7 +10,11 @@ const features = {
   group: ['@/pages/*'],
   message: 'What a second feature needs moves to the shared folders.',
 };
-const forbid = (...patterns) => ({ 'no-restricted-imports': ['error', { patterns }] });
+const rooms = [...storeys, 'app', ...readdirSync('src/pages')];
+const detours = { regex: `^(\\.\\./)+(${rooms.join('|')})/`, message: 'Other rooms are imported from "@/".' };
+const forbid = (...patterns) => ({
+  'no-restricted-imports': ['error', { patterns: [detours, ...patterns] }],
+});
 
 export default tseslint.config(
   { ignores: ['dist', 'gallery', '.angular', 'test-results', 'ios', 'android'] },
