@@ -1,8 +1,14 @@
 export const day = 86_400_000;
 
+// Made once: it takes far longer than writing with it.
+const clock = new Intl.DateTimeFormat('sv', {
+  dateStyle: 'short',
+  timeStyle: 'medium',
+  timeZone: 'Asia/Shanghai',
+});
+
 /** A moment as "2026-05-04 10:20:30", by the clock of the parks. */
-export const timeText = (time = Date.now()) =>
-  new Date(time).toLocaleString('sv', { timeZone: 'Asia/Shanghai' });
+export const timeText = (time = Date.now()) => clock.format(time);
 
 /** The day of a moment, as "2026-05-04". */
 export const dayText = (time = Date.now()) => timeText(time).slice(0, 10);
