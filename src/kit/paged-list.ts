@@ -124,7 +124,15 @@ export class PagedList<Row, Fields extends object = object> {
         const totalSize = next.totalSize || held.totalSize;
         // Rows came or went since the last page: others would be shown twice or skipped.
         const moved = totalSize !== held.totalSize || added.length < next.rows.length;
-        if (moved && added.length) return quietly(this.firstPages(page));
+        if (moved && added.length)
+          return quietly(this.firstPages(page)).pipe(
+            map((renewed) => {
+              // A server may send fewer rows at once than it was asked for.
+              const first = new Set(renewed.rows.map(identityOf));
+              const rows = [...renewed.rows, ...next.rows.filter((row) => !first.has(identityOf(row)))];
+              return { rows, totalSize, page, isComplete: isAll(rows.length, totalSize, false) };
+            }),
+          );
         const rows = [...held.rows, ...added];
         const isComplete = isAll(rows.length, totalSize, next.rows.length < Number(this.pageSize));
         return of({ rows, totalSize, page, isComplete });

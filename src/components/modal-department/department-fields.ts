@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { AbstractControl } from '@angular/forms';
-import { EMPTY, Observable, filter, map, switchMap } from 'rxjs';
+import { EMPTY, Observable, defaultIfEmpty, map, switchMap } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
-import { ListReply, ReplyEnvelope, successful } from '@/kit/replies';
+import { ListReply, ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
 import { Position } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
 import { ServerCalls } from '@/providers/server-calls';
@@ -54,10 +54,8 @@ export function positionField(
 ) {
   const positions = toSignal(
     deptId.valueChanges.pipe(
-      switchMap((id) => request(id ?? '').pipe(successful())),
-      map((reply) => reply?.collection),
-      filter((rows) => !!rows),
-      map((rows) => rows.map(({ id, roleName }) => ({ code: id, label: roleName }))),
+      switchMap((id) => request(id ?? '').pipe(successful(), defaultIfEmpty(undefined))),
+      map((reply) => rowsIn(reply?.collection).map(({ id, roleName }) => ({ code: id, label: roleName }))),
     ),
     { initialValue: [] },
   );

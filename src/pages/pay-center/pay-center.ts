@@ -6,7 +6,7 @@ import { EMPTY, Observable, filter, finalize, map, of, switchMap, tap } from 'rx
 import { recordOf } from '@/kit/loaded';
 import { BackButton } from '@/navigation/back-button';
 import { PageStack, StackedPage } from '@/navigation/page-stack';
-import { PageName } from '@/navigation/page-types';
+import { nameOf, PageName } from '@/navigation/page-types';
 import { WebBrowser } from '@/platform/web-browser';
 import { Alipay } from '@/providers/alipay';
 import { BankOrderService } from '@/providers/bank-order-service';
@@ -160,6 +160,8 @@ export class PayCenterPage implements OnInit {
     const isOther = orderId !== this.orderId();
     // A code that was refused can be tried again.
     if (errorMsg && (isOther || this.state() === 'ready')) return;
+    // A list stays and offers other payments: what was paid there is told by the list.
+    if (isOther && this.form && nameOf(this.form.component) === this.backUrl()) return;
     if (isOther) {
       // An earlier order of the same form was paid after all: this one is no longer wanted.
       this.orderId.set(orderId);

@@ -62,7 +62,7 @@ export class DateField implements ControlValueAccessor {
 
   writeValue(value: Time | null | undefined) {
     // A moment may be written in another time zone; a day or a month is what it says.
-    const isAsMeant = typeof value === 'string' && !value.includes('T');
+    const isAsMeant = typeof value === 'string' && !/T(?!00:00:00\.000Z)/.test(value);
     this.value.set(isAsMeant ? value : dateText(value, 'yyyy-MM-dd HH:mm:ss'));
   }
 

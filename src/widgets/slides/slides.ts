@@ -19,8 +19,8 @@ import { smoothly } from '@/kit/motion';
   encapsulation: ViewEncapsulation.None,
   host: {
     '(touchstart)': 'hold($event)',
-    '(touchend)': 'held = $event.touches.length > 0',
-    '(touchcancel)': 'held = false',
+    '(touchend)': 'release($event)',
+    '(touchcancel)': 'release($event)',
   },
 })
 export class Slides {
@@ -46,6 +46,11 @@ export class Slides {
         const seen = Math.round(strip.scrollLeft / strip.clientWidth);
         if (strip.clientWidth && seen !== this.selected()) this.selectedChange.emit(seen);
       });
+  }
+
+  /** Gives nothing: a listener that gives false would keep the tap from becoming a click. */
+  protected release({ touches }: TouchEvent) {
+    this.held = touches.length > 0;
   }
 
   protected hold(touch: TouchEvent) {

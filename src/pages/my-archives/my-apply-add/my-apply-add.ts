@@ -70,7 +70,7 @@ export class MyApplyAdd {
         this.service.getDateByArchivesId(work.id).pipe(
           successful(),
           defaultIfEmpty(undefined),
-          map((agreed) => ({ ...work, ...agreed })),
+          map((agreed) => ({ ...work, trialSalary: agreed?.trialSalary, wages: agreed?.wages })),
         ),
       ),
       map((work) => ({

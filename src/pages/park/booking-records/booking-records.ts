@@ -76,7 +76,7 @@ export class BookingRecords {
         successful(),
         filter((reservation) => !!reservation),
         switchMap((reservation) => {
-          if (Number(reservation.payStatus) !== 1)
+          if (this.stateOf(reservation) === 'unpaid')
             return this.reservations.generateOrder4App(reservation, reservation.payAmount);
           this.list.refresh();
           return EMPTY;

@@ -1,5 +1,5 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
-import { of, switchMap, tap } from 'rxjs';
+import { Subject, finalize, of, switchMap, takeUntil, tap } from 'rxjs';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { CodeLabel, codeToLabel } from '@/kit/code-label';
@@ -133,20 +133,31 @@ export class ParkDetailPage implements OnInit {
             : of(undefined),
         ),
       )
+      .pipe(takeUntil(this.changes))
       .subscribe((favorite) => this.favorite.set(favorite));
   }
+  private readonly changes = new Subject<void>();
+  private isChanging = false;
 
   protected keep(park: ParkRecord) {
+    if (this.isChanging) return;
+    this.isChanging = true;
+    this.changes.next();
     const favorite = this.favorite();
     const [call, outcome] =
       favorite && this.isKept()
         ? [this.favorites.cancelBookMark(favorite, silent), '取消收藏成功']
         : [this.favorites.bookMark(park, favorite), '收藏成功'];
-    call.pipe(successful()).subscribe((changed) => {
-      if (!changed) return;
-      this.favorite.set(changed);
-      this.toasts.showInfoString(outcome);
-    });
+    call
+      .pipe(
+        successful(),
+        finalize(() => (this.isChanging = false)),
+      )
+      .subscribe((changed) => {
+        if (!changed) return;
+        this.favorite.set(changed);
+        this.toasts.showInfoString(outcome);
+      });
   }
 
   protected share({ id, parkName, nineCouponTag, cover }: ParkRecord) {

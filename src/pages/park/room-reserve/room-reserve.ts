@@ -51,6 +51,7 @@ export class RoomReservePage implements OnInit {
 
   protected reserveSub(room: OfficeRoom) {
     const { name, phone } = this.form.getRawValue();
+    if (room.deposit == null || String(room.deposit) === '') return;
     this.reservations
       .createForApp({
         parkId: room.parkId,

@@ -111,6 +111,7 @@ export class PostChangeForm implements OnInit {
     const [person] = (await this.stack.openModal('ShareUser', {})) ?? [];
     if (!person) return;
     this.form.patchValue({ applicantId: person.id, applicant: person.name });
+    this.fillIn();
     this.calls()
       .getWorkByUserId({ associatedId: person.id, companyId: person.activeEnterpriseId })
       .pipe(successful())

@@ -120,6 +120,7 @@ export class SectoralStructureAddUserPage {
     this.typed
       .pipe(
         filter(Boolean),
+        tap((account) => account !== this.settled() && this.links() && this.unlink(account)),
         switchMap((account) =>
           this.structure.checkExistUserAccount(account, this.enterpriseId()).pipe(
             successful(),
@@ -146,6 +147,13 @@ export class SectoralStructureAddUserPage {
       .clearUserMenuRedis(userBefore)
       .pipe(switchMap(() => this.structure.editUser(staff)));
   };
+
+  /** Whoever was found before does not go with this account. */
+  private unlink(phone: string) {
+    this.links.set(false);
+    this.form.controls.psw.enable();
+    this.form.patchValue({ phone });
+  }
 
   private settle(account: string, reply?: AccountCheckReply) {
     const { changes, links, tip } = findingOf(
