@@ -38,8 +38,9 @@ describe('positionField', () => {
     answer('sales', '客户经理');
     expect(offered()).toEqual(['会计', '出纳']);
     form.patchValue({ deptId: 'legal' });
+    expect(offered()).toEqual([]);
     fail('legal');
-    expect(offered()).toEqual(['会计', '出纳']);
+    expect(offered()).toEqual([]);
   });
 
   it('keeps the name that goes with the position, also in a department that does not offer it', () => {

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { AbstractControl } from '@angular/forms';
-import { EMPTY, Observable, defaultIfEmpty, map, switchMap } from 'rxjs';
+import { EMPTY, Observable, map, startWith, switchMap } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
 import { ListReply, ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
 import { Position } from '@/kit/work-information';
@@ -54,7 +54,8 @@ export function positionField(
 ) {
   const positions = toSignal(
     deptId.valueChanges.pipe(
-      switchMap((id) => request(id ?? '').pipe(successful(), defaultIfEmpty(undefined))),
+      // Until the positions of a department have come, and where none come, there are none to choose.
+      switchMap((id) => request(id ?? '').pipe(successful(), startWith(undefined))),
       map((reply) => rowsIn(reply?.collection).map(({ id, roleName }) => ({ code: id, label: roleName }))),
     ),
     { initialValue: [] },
