@@ -23,4 +23,19 @@ describe('SubmitFormService', () => {
     expect(TestBed.inject(SubmitFormService).validate(form)).toBe(!tip);
     expect(told).toEqual(tip ? [tip] : []);
   });
+
+  it('tells what the first line lacks, whatever else the form asks for before it', () => {
+    const told: string[] = [];
+    TestBed.overrideProvider(ToastMessageService, {
+      useValue: { showInfoString: (text: string) => told.push(text) },
+    });
+    const empty = () => new FormControl('', Validators.required);
+    const form = new FormGroup({ deptName: empty(), entryDate: empty(), deptId: empty() });
+    const lines = [
+      { key: 'deptId', label: '部门', pick: true },
+      { key: 'entryDate', label: '入职日期', as: 'day' },
+    ];
+    expect(TestBed.inject(SubmitFormService).validate(form, lines)).toBe(false);
+    expect(told).toEqual(['请选择部门']);
+  });
 });

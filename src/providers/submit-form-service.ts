@@ -17,8 +17,8 @@ export class SubmitFormService {
   private readonly tips = inject(CheckTipsService);
 
   /**
-   * Whether the form is in order. If not, every failing field gets its mark, and the first one's tip is shown. A form
-   * that does not draw all its lines at once hands them over, so that those out of sight have their own words too.
+   * Whether the form is in order. If not, every failing field gets its mark, and the first one's tip is shown: the
+   * first of its lines, where they are given, in the words of that line, drawn or not.
    */
   validate(form: FormGroup, lines: readonly (AskedFor & { key: string })[] = []) {
     const controls = [...controlsOf(form)];
@@ -27,8 +27,8 @@ export class SubmitFormService {
       control.updateValueAndValidity({ emitEvent: false });
       control.markAsDirty();
     }
-    const failing = controls.find((control) => control.errors);
-    const line = lines.find(({ key }) => form.get(key) === failing);
+    const line = lines.find(({ key }) => form.get(key)?.errors);
+    const failing = line ? form.get(line.key) : controls.find((control) => control.errors);
     if (failing && line) this.tips.setCustomTips(failing, missingTip(line));
     if (failing) this.tips.showTip(failing);
     return form.valid;

@@ -157,16 +157,13 @@ export class MyArchivesService {
     });
   }
 
-  listForPerson(page: PageRequest, { timeFrom, timeTo, ...filter }: FilterMap<HandoverFilter>) {
+  listForPerson(page: PageRequest, filter: FilterMap<HandoverFilter>) {
+    const { timeFrom, timeTo, ...fields } = filter;
+    const range = { handoverDateFrom: timeFrom, handoverDateTo: timeTo, rangeDateFrom: [timeFrom, timeTo] };
     return this.hr.post<ListReply<QuitHandoverRecord>>('quitHandover/listForPerson', {
       ...page,
       ...newestFirst,
-      map: {
-        ...filter,
-        handoverDateFrom: timeFrom,
-        handoverDateTo: timeTo,
-        rangeDateFrom: [timeFrom, timeTo],
-      },
+      map: Object.keys(filter).length ? { ...fields, ...range } : {},
     });
   }
 

@@ -15,6 +15,8 @@ import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { MyArchivesService } from './my-archives.service';
 
+type PicturedWork = WorkInformation & { photo?: string; isWoman?: boolean };
+
 /** Where employees find their own archive, and what they can ask for. */
 @Component({
   selector: 'page-my-archives',
@@ -43,16 +45,20 @@ export class MyArchives {
     this.archive.load();
   }
 
-  private withPicture(work: WorkInformation): Observable<WorkInformation & { photo?: string }> {
+  private withPicture(work: WorkInformation): Observable<PicturedWork> {
     return this.service.getPerson(work.id).pipe(
       successful(),
       switchMap((reply) => {
-        const businessId = reply?.personal?.id;
-        if (!businessId) return of(undefined);
+        const { id: businessId, gender } = reply?.personal ?? {};
+        const pictured = { ...work, isWoman: String(gender) === '1' };
+        if (!businessId) return of(pictured);
         const query = { businessCode: 'ib_photo', businessId, typeCode: 'hrphoto' };
-        return this.uploads.listAllToJson(query, silent).pipe(successful());
+        return this.uploads.listAllToJson(query, silent).pipe(
+          successful(),
+          map((photos) => ({ ...pictured, photo: rowsIn(photos)[0]?.requestLink })),
+          defaultIfEmpty(pictured),
+        );
       }),
-      map((photos) => ({ ...work, photo: rowsIn(photos)[0]?.requestLink })),
       // The archive can be read without its picture.
       defaultIfEmpty(work),
     );

@@ -87,7 +87,7 @@ export class RecordForm implements OnInit {
   }
 
   protected async submit({ isAllowed, save, saved = this.saved() }: Saving) {
-    if (isAllowed?.() === false || !this.check.validate(this.form())) return;
+    if (isAllowed?.() === false || !this.check.validate(this.form(), this.cards().flat())) return;
     const question = this.question();
     if (question && !(await this.dialogs.confirm(question))) return;
     save().pipe(this.whenAccepted).subscribe(saved);

@@ -262,7 +262,12 @@ export class ArchiveForm {
   /** Whether the work or the person is in order; if not, the first fault is told. */
   isRight(part: 'work' | 'person') {
     this.nameThePosition();
-    return this.check.validate(this[part], chosenNames);
+    const lines = [
+      ...this.workCards.flatMap(({ rows }) => rows),
+      ...this.personCards.flatMap(({ rows }) => rows),
+      ...chosenNames,
+    ];
+    return this.check.validate(this[part], lines);
   }
 
   /** Saves the archive and closes the page, or tells what the server has against it. */

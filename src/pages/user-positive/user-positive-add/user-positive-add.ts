@@ -52,8 +52,8 @@ export class UserPositiveAddPage {
       },
       { key: 'deptName', label: '部门', as: 'shown' },
       { key: 'positionName', label: '职位', as: 'shown' },
-      { key: 'frontMoney', label: '转正前工资', as: 'decimal' },
-      { key: 'afterMoney', label: '转正后工资', as: 'decimal' },
+      { key: 'frontMoney', label: '转正前工资' },
+      { key: 'afterMoney', label: '转正后工资' },
       {
         key: 'entryTime',
         label: '入职时间',
