@@ -20,9 +20,13 @@ import { NewOutgoingOrder, OutgoingOrder, OutgoingOrderLine } from './outgoing-o
 import { SignedForm } from './signed-form';
 
 const { required, integer, everyLine } = CustomValidators;
-/** A fault of its own, so that the person is told what is missing. */
-const hasWarehouses: ValidatorFn = (lines) =>
-  everyLine<OutgoingOrderLine>('stockName', required)(lines) && { warehouse: true };
+/** What leaves needs a warehouse. A fault of its own, so that the person is told what is missing. */
+const hasWarehouses: ValidatorFn = ({ value }) =>
+  rowsIn<OutgoingOrderLine>(value as OutgoingOrderLine[]).some(
+    ({ itemNum, stockName }) => Number(itemNum) && !stockName,
+  )
+    ? { warehouse: true }
+    : null;
 
 /** A page in which an outgoing order is written. Its materials can leave with the save, once somebody has signed. */
 @Component({

@@ -24,7 +24,7 @@ const { deliveredDocType1, docTypeArr1 } = DictConstants;
       pageTitle="查看出库单"
       [document]="order"
       [actions]="actions()"
-      [rows]="rows"
+      [rows]="rows()"
       [lines]="lines"
     >
       @if (photos().length) {
@@ -56,13 +56,16 @@ export class ViewOutgoingTable {
       { label: '确认出库', act: () => this.takeStep(confirm) },
     ];
   });
-  protected readonly rows: LabelRow<OutgoingOrder>[] = [
+  protected readonly rows = computed((): LabelRow<OutgoingOrder>[] => [
     { label: '单据日期', key: 'docDate', as: 'day' },
     { label: '源单类型', key: 'refDocType', codes: docTypeArr1 },
     {
       label: '源单编号',
       key: 'refDocCode',
-      open: ({ refDocId }) => this.stack.push('ViewApplicationForm', { id: refDocId ?? '' }),
+      open:
+        this.order.value()?.refDocType === 'PICK_PRODUCE'
+          ? ({ refDocId }) => this.stack.push('ViewApplicationForm', { id: refDocId ?? '' })
+          : undefined,
     },
     { label: '出库类型', key: 'docType', codes: deliveredDocType1 },
     { label: '申请人', key: 'createName' },
@@ -70,7 +73,7 @@ export class ViewOutgoingTable {
     { label: '审核人', key: 'auditUserName' },
     { label: '审核时间', key: 'auditTime', as: 'day' },
     { label: '备注', key: 'remark' },
-  ];
+  ]);
   protected readonly lines: LinesLook<OutgoingOrderLine> = {
     caption: '出库单明细',
     rows: [

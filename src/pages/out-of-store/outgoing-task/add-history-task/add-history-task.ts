@@ -1,9 +1,10 @@
 import { Component, OnInit, inject, input } from '@angular/core';
-import { FormBuilder } from '@angular/forms';
+import { FormBuilder, ValidatorFn } from '@angular/forms';
 import { appliedLines, totalsOf } from '@/components/material-line/applied-lines';
 import { CustomValidators } from '@/kit/custom-validators';
 import { AppliedLine, PurchasingApplication } from '@/kit/erp-document';
 import { PageStack } from '@/navigation/page-stack';
+import { CheckTipsService } from '@/providers/check-tips-service';
 import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
 import { docDateField } from '@/widgets/document-lines/doc-date-field';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
@@ -11,6 +12,9 @@ import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { RecordForm } from '@/widgets/record-form/record-form';
 import { MaterialStatsRow } from '../../material-stats.service';
+
+const { required, someLine, everyLine } = CustomValidators;
+const isAskedFor: ValidatorFn = ({ value }) => (Number(value) ? null : { required: true });
 
 /** Applies to buy a material that has to go out. */
 @Component({
@@ -30,14 +34,18 @@ export class AddHistoryTask implements OnInit {
   private readonly stack = inject(PageStack);
 
   protected readonly form = inject(FormBuilder).nonNullable.group({
-    docDate: [new Date().toISOString(), CustomValidators.required],
+    docDate: [new Date().toISOString(), required],
     remark: '',
-    itemList: [[] as readonly AppliedLine[]],
+    itemList: [[] as readonly AppliedLine[], [someLine, everyLine<AppliedLine>('itemNum', isAskedFor)]],
   });
   protected readonly cards: FieldRow<PurchasingApplication>[][] = [
     [docDateField, { key: 'remark', label: '备注', as: 'area' }],
   ];
   protected readonly lines = appliedLines('采购申请单明细');
+
+  constructor() {
+    inject(CheckTipsService).setCustomTips(this.form.controls.itemList, 'required:请输入申请数量');
+  }
 
   ngOnInit() {
     const material = this.data();
