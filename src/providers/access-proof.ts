@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { PKCS1_KEM } from 'micro-rsa-dsa-dh/rsa.js';
 import { digits, randomText } from '@/kit/random-text';
 import settings from '@/settings.json';
 
@@ -24,8 +23,26 @@ function* numbersIn(file: Uint8Array): Generator<bigint> {
 
 function readKey(pem: string) {
   const file = atob(pem.replace(/-.*-|\s/g, ''));
-  const [n = 0n, e = 0n] = numbersIn(Uint8Array.from(file, (character) => character.charCodeAt(0)));
-  return { n, e };
+  const [modulus = 1n, exponent = 0n] = numbersIn(
+    Uint8Array.from(file, (character) => character.charCodeAt(0)),
+  );
+  return { modulus, exponent };
+}
+
+/** RSA with the padding of PKCS #1 v1.5, which the browser's own cryptography does not offer. */
+function seal(message: Uint8Array, { modulus, exponent }: ReturnType<typeof readKey>) {
+  const size = Math.ceil(modulus.toString(16).length / 2);
+  const length = size - message.length - 3;
+  // Zero would end the padding. All random bytes are drawn at once: each draw takes long on a slow phone.
+  const padding = crypto.getRandomValues(new Uint8Array(4 * length)).filter(Boolean);
+  let power = toNumber(Uint8Array.of(0, 2, ...padding.subarray(0, length), 0, ...message));
+  let sealed = 1n;
+  for (let rest = exponent; rest; rest >>= 1n) {
+    if (rest & 1n) sealed = (sealed * power) % modulus;
+    power = (power * power) % modulus;
+  }
+  const hex = sealed.toString(16).padStart(2 * size, '0');
+  return Uint8Array.from({ length: size }, (_, place) => parseInt(hex.slice(2 * place, 2 * place + 2), 16));
 }
 
 const whenIdle = (work: () => void) => {
@@ -49,11 +66,8 @@ export class AccessProof {
   }
 
   private make() {
-    // The browser's own cryptography does not offer this padding.
-    const sealed = PKCS1_KEM.encrypt(
-      this.key,
-      new TextEncoder().encode(settings.appId + randomText(16, letters + digits)),
-    );
+    const text = settings.appId + randomText(16, letters + digits);
+    const sealed = seal(new TextEncoder().encode(text), this.key);
     return encodeURIComponent(btoa(String.fromCharCode(...sealed)));
   }
 }
