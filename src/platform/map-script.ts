@@ -45,14 +45,13 @@ declare global {
 @Injectable({ providedIn: 'root' })
 export class MapScript {
   private readonly document = inject(DOCUMENT);
-  private loading?: Promise<MapService>;
+  private loading?: Promise<MapService | undefined>;
 
-  /** Resolves with the map service's object; never, when the script cannot be loaded. */
+  /** Gives the map service's object, or nothing when there is none or its script did not come. */
   load() {
     return (this.loading ??= new Promise((loaded) => {
-      if (window.AMap) return loaded(window.AMap);
-      window.onBMapCallback = () => window.AMap && loaded(window.AMap);
-      if (!settings.mapScript) return;
+      if (window.AMap || !settings.mapScript) return loaded(window.AMap);
+      window.onBMapCallback = () => loaded(window.AMap);
       const script = this.document.createElement('script');
       const query = new URLSearchParams({
         v: '1.4.15',
@@ -61,6 +60,11 @@ export class MapScript {
         callback: 'onBMapCallback',
       });
       script.src = `${settings.mapScript}maps?${query}`;
+      script.onerror = () => {
+        // The next map asks for it again.
+        this.loading = undefined;
+        loaded(undefined);
+      };
       this.document.body.append(script);
     }));
   }

@@ -14,12 +14,11 @@ export class PhoneLocation {
   }
 
   private async findCity() {
+    const maps = await this.mapScript.load();
+    if (!maps) return undefined;
     const { Geolocation } = await import('@capacitor/geolocation');
-    const [maps, { coords }] = await Promise.all([
-      this.mapScript.load(),
-      // Nobody leaves a city in ten minutes, and a new position takes the phone seconds.
-      Geolocation.getCurrentPosition({ maximumAge: 600_000 }),
-    ]);
+    // Nobody leaves a city in ten minutes, and a new position takes the phone seconds.
+    const { coords } = await Geolocation.getCurrentPosition({ maximumAge: 600_000 });
     return new Promise<string | undefined>((found) =>
       maps.plugin('AMap.Geocoder', () =>
         new maps.Geocoder().getAddress([coords.longitude, coords.latitude], (_, { regeocode }) =>

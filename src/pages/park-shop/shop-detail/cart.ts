@@ -53,7 +53,14 @@ export class Cart {
     this.steps.next(
       this.shops.getCartShop(this.shopId()).pipe(
         successful(),
-        map((cart) => rowsIn(cart?.collection).map((line) => ({ ...line, active: true }))),
+        map((cart) =>
+          rowsIn(cart?.collection).map((line) => ({
+            ...line,
+            // Servers write numbers as texts, too.
+            commodityAmount: Number(line.commodityAmount),
+            active: true,
+          })),
+        ),
         // Older lines may lack what was just added.
         defaultIfEmpty(undefined),
         tap((lines) => this.held.set(lines)),

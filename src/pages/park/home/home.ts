@@ -5,8 +5,8 @@ import {
   Observable,
   Subject,
   endWith,
-  filter,
   ignoreElements,
+  map,
   merge,
   of,
   switchMap,
@@ -139,7 +139,8 @@ export class HomePage implements OnInit {
     if (known) return of(known);
     return this.parks.getCityCodeByName(this.city().cityName).pipe(
       successful(),
-      filter((detail) => !!detail),
+      // A city that the server does not know by its name is searched by the code at hand.
+      map((detail) => detail ?? { cityCode: this.city().cityCode }),
       tap((detail) => {
         this.detail.set(detail);
         this.city.update((city) => ({ ...city, cityCode: detail.cityCode }));

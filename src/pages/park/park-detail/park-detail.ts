@@ -85,6 +85,7 @@ export class ParkDetailPage implements OnInit {
     return [{ thumbnailLink: first, requestLink: first }, ...rowsIn(pictureAttachments)];
   });
   protected readonly shown = signal(0);
+  protected readonly isScrolled = signal(false);
   protected readonly lumeskUrl = signal('');
   protected readonly showsPanorama = signal(false);
 

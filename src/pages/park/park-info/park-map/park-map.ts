@@ -26,7 +26,7 @@ export class ParkMap implements OnInit {
   ngOnInit() {
     const { longitude, latitude } = this.park();
     if (longitude && latitude)
-      void this.script.load().then((maps) => this.draw(maps, bd_decrypt(longitude, latitude)));
+      void this.script.load().then((maps) => maps && this.draw(maps, bd_decrypt(longitude, latitude)));
   }
 
   private draw(maps: MapService, { lng, lat }: { lng: number; lat: number }) {
