@@ -24,7 +24,6 @@ const service = (tabTitle: string, tab: 'tab-pay' | 'tab-parking' | 'tab-residen
 const merchant: TabRoot = {
   tabTitle: '商户',
   tabIcon: 'tab-merchant',
-  hasMessages: true,
   open: (stack) => stack.setRoot('MyMerchant'),
 };
 const partner: TabRoot = {

@@ -38,13 +38,14 @@ export class MyMerchant {
   protected readonly signOut = inject(SignOut);
   protected readonly stack = inject(PageStack);
 
-  private readonly merchant = signal<UserMerchant>({});
+  /** Nothing until it has come. */
+  protected readonly merchant = signal<UserMerchant | undefined>(undefined);
   protected readonly isLoading = signal(false);
   protected readonly aliPay = signal<ChannelSignUpState | undefined>(undefined);
   protected readonly weiXinPay = signal<ChannelSignUpState | undefined>(undefined);
   protected readonly phones = signal<AgentPhone>({});
 
-  protected readonly phoneNo = computed(() => this.merchant().phoneNo || this.appConfig.user().phoneNo);
+  protected readonly phoneNo = computed(() => this.merchant()?.phoneNo || this.appConfig.user().phoneNo);
   // What the user record says is shown at once, and brought up to date when the merchant has come.
   protected readonly name = computed(() => this.appConfig.user().activeEnterpriseName || notOpened);
   protected readonly status = computed(() => this.appConfig.user().merchantStatus ?? '');
@@ -96,10 +97,6 @@ export class MyMerchant {
       this.merchants.queryFaceToFaceSign().subscribe(({ object }) => this.aliPay.set(object ?? undefined));
     if (WX === '0')
       this.merchants.queryApplyStatus().subscribe(({ object }) => this.weiXinPay.set(object ?? undefined));
-  }
-
-  protected showAccount() {
-    void this.stack.push('AccountBalancePage', { type: this.merchant().type ?? '' });
   }
 
   protected showCode() {

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -13,7 +14,7 @@ import { leastWithdrawal, tooLittle } from './account-balance-withdraw/withdrawa
 /** What a merchant has collected, and the way to everything about it. */
 @Component({
   selector: 'page-account-balance',
-  imports: [Icon, IonContent, PageHeader],
+  imports: [EmptyValuePipe, Icon, IonContent, PageHeader],
   templateUrl: './account-balance.html',
   styleUrl: './account-balance.scss',
 })
@@ -26,7 +27,7 @@ export class AccountBalancePage {
   protected readonly stack = inject(PageStack);
 
   protected readonly isDirect = computed(() => isDirect(this.type()));
-  protected readonly balance = signal<MerchantBalance>({ balance: 0, t1Balance: 0 });
+  protected readonly balance = signal<MerchantBalance>({});
   protected readonly total = signal<number | string>('');
   protected readonly isMasked = signal(false);
   /** Whether the merchant withdraws by itself. */
@@ -37,7 +38,7 @@ export class AccountBalancePage {
   protected readonly canWithdraw = computed(
     () => this.isOwnManager() && !!this.user().permsOpMap?.['helibao:withdrawal'],
   );
-  protected readonly isTooLittle = computed(() => Number(this.balance().t1Balance) < leastWithdrawal);
+  protected readonly isTooLittle = computed(() => Number(this.balance().t1Balance ?? 0) < leastWithdrawal);
 
   ionViewWillEnter() {
     const masked = this.storage.get('zelvi-balance-check') || '0';
@@ -57,9 +58,7 @@ export class AccountBalancePage {
     this.account
       .getBalance()
       .pipe(successful())
-      .subscribe((sums) =>
-        this.balance.set({ balance: sums?.balance ?? '', t1Balance: sums?.t1Balance ?? '' }),
-      );
+      .subscribe((sums) => this.balance.set(sums ?? {}));
     this.account
       .isNormalPayManager()
       .subscribe(({ status, object }) => this.isOwnManager.set(status === 0 && !!object));

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject } from '@angular/core';
+import { Component, ElementRef, OnInit, computed, inject, viewChildren } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -44,6 +44,7 @@ export class PersonalPayApplyPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly submitForm = inject(SubmitFormService);
+  private readonly folds = viewChildren<ElementRef<HTMLElement>>('fold');
 
   protected readonly form = applicationForm(inject(NonNullableFormBuilder));
   private readonly controls = this.form.controls;
@@ -155,7 +156,12 @@ export class PersonalPayApplyPage implements OnInit {
 
   protected submit() {
     this.nameRegion();
-    if (!this.submitForm.validate(this.form, this.lines())) return;
+    const sections = this.sections();
+    if (!this.submitForm.validate(this.form, sections.flat())) {
+      const first = sections.findIndex((lines) => lines.some(({ key }) => this.form.get(key)?.invalid));
+      this.folds()[first - 1]?.nativeElement.setAttribute('open', '');
+      return;
+    }
     this.applications
       .addApply4App(applicationOf(this.form))
       .pipe(
@@ -181,15 +187,14 @@ export class PersonalPayApplyPage implements OnInit {
   }
 
   /** Everything that can be missing, also in folded sections. The bank is missed before its branch. */
-  private lines() {
-    const photos = [...identityCards, ...settlementCard, ...this.attachments()];
+  /** The lines of the page from top to bottom: those that always stand there, then those of each fold. */
+  private sections() {
+    const bank = { key: 'openBank', label: '结算卡银行', tip: '请选择结算卡银行' };
     return [
-      ...this.businessRows,
-      merchantName,
-      ...this.allIdentityRows(),
-      ...this.settlementRows,
-      ...photos,
-      { key: 'openBank', label: '结算卡银行', tip: '请选择结算卡银行' },
+      this.businessRows,
+      [merchantName, ...identityCards, ...this.allIdentityRows()],
+      [...this.settlementRows, bank, ...settlementCard],
+      this.attachments(),
     ];
   }
 }

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { filter, forkJoin, map } from 'rxjs';
+import { filter, defaultIfEmpty, forkJoin, map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
@@ -62,6 +62,8 @@ export class DebitCardEdit implements OnInit {
         isPerson: this.account.getByLoginUser().pipe(
           successful(),
           map((company) => company?.enterpriseType === 'PERSON'),
+          // Who has no company record can change the card all the same.
+          defaultIfEmpty(false),
         ),
       }),
     this.data,
