@@ -60,10 +60,9 @@ test('a person applies to collect payments, is refused once and tries again', as
   await expect(field(page, '结算卡银行')).toContainText('杭州西湖支行');
   await addPhoto(page, '结算卡照片');
 
-  // What is missing in a folded section is told as well.
+  // A folded section that lacks something unfolds.
   await press(page, '提 交');
   await expect(page.getByText('请上传门头照')).toBeVisible();
-  await page.getByText('上传附件').tap();
   await addPhoto(page, '门头照');
   await addPhoto(page, '室内场景照');
 
