@@ -1,5 +1,5 @@
-import { Page, Response } from '@playwright/test';
-import { answerInAlipay, expect, test, untilAwaited } from './app';
+import { Page, Response, WebSocketRoute } from '@playwright/test';
+import { answerInAlipay, expect, press, test, untilAwaited } from './app';
 
 /** Goes on to the payment centre; a nervous finger must not order twice. */
 const pay = (page: Page) => page.getByRole('button', { name: '支付', exact: true }).dblclick();
@@ -86,17 +86,87 @@ test('what is paid after the payment centre was left is not offered once more', 
   await expect(list.getByText('租金物业账单')).toHaveCount(1);
 });
 
-test('of two orders of one form the first is paid after all', async ({ app, page }) => {
+test('what was ordered twice is paid once, and what else was ordered is not taken for it', async ({
+  app,
+  page,
+}) => {
   await app.open('proxy-pay');
-  const alipay = await handOver(page, '20');
+  const first = await handOver(page, '20');
   await leave(page);
-  await page.getByPlaceholder('0.00').fill('30');
+  const other = await handOver(page, '30');
+  await leave(page);
+  await page.getByPlaceholder('0.00').fill('20');
   await pay(page);
   await expect(page.getByText('应支付金额')).toBeVisible();
-  await alipay.getByRole('button', { name: '支付' }).tap();
+  await other.getByRole('button', { name: '支付' }).tap();
+  await expect(page.getByText('线下支付 ￥30 支付成功')).toBeVisible();
+  await expect(page.getByRole('button', { name: '立即支付' })).toBeVisible();
+  await first.getByRole('button', { name: '支付' }).tap();
   await expect(page.getByText('支付金额 : ￥20')).toBeVisible();
   await page.getByRole('button', { name: '完成' }).tap();
   await expect(page.getByPlaceholder('0.00')).toHaveValue('');
+});
+
+test('of two reservations each is paid for itself', async ({ app, page }) => {
+  await app.open('home');
+  await page.getByRole('button', { name: /海韵国际商务中心/ }).tap();
+  await page.getByRole('button', { name: '预定' }).nth(5).tap();
+  await page.getByLabel('联系人').fill('梁文博');
+  await page.getByLabel('联系电话').fill('13705718899');
+  await press(page, '预订并支付');
+  const centre = page.locator('page-pay-center');
+  const due = centre.locator('.due strong');
+  await expect(due).toHaveText('500');
+
+  await app.start('booking-records');
+  const reservation = (contact: string) => page.locator('.card', { hasText: contact }).first();
+  await press(reservation('梁文博'), '立即付款');
+  const opened = page.waitForEvent('popup');
+  await press(page, '立即支付');
+  const alipay = await opened;
+  await untilAwaited(page);
+  await leave(page);
+  await press(reservation('陈宇'), '立即付款');
+  await expect(due).toHaveText('2000');
+  await press(alipay.locator('body'), '支付');
+  await expect(page.getByText('房源预定 ￥500 支付成功')).toBeVisible();
+  await answerInAlipay(page, '支付');
+  await expect(centre.getByText('支付金额 : ￥2000')).toBeVisible();
+  await press(page, '完成');
+  for (const contact of ['梁文博', '陈宇']) await expect(reservation(contact)).toContainText('预订成功');
+});
+
+test('one connection hears of everything, and is made again for everything', async ({ app, page }) => {
+  const connections: WebSocketRoute[] = [];
+  await page.routeWebSocket(/websocket/, (connection) => {
+    connection.connectToServer();
+    connections.push(connection);
+  });
+  await app.signIn();
+  await press(page, '临时支付');
+  await handOver(page, '20');
+  await untilAwaited(page);
+  const topics = async () => (await page.request.get(`${app.address}demo/listeners`)).text();
+  expect(await topics()).toContain('/login/offline');
+  expect(connections).toHaveLength(1);
+  await connections[0]?.close();
+  await expect.poll(topics).not.toContain('/');
+  await expect.poll(topics).toMatch(/offline.*paySuccess/);
+  expect(connections).toHaveLength(2);
+});
+
+test('the list of orders tells of a payment as soon as it has come', async ({ app, page }) => {
+  await app.signIn();
+  await press(page, '临时支付');
+  const alipay = await handOver(page, '20');
+  await untilAwaited(page);
+  await leave(page);
+  await page.locator('page-proxy-pay').getByRole('button', { name: '返回' }).tap();
+  await press(page, '我的订单');
+  const order = page.locator('page-my-pay-order .card').first();
+  await expect(order).toContainText('处理中');
+  await alipay.getByRole('button', { name: '支付' }).tap();
+  await expect(order).toContainText('交易成功');
 });
 
 test('Enter pressed five times orders once', async ({ app, page }) => {

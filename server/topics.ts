@@ -37,14 +37,16 @@ function receive(connection: Connection, text: string) {
       ...(listeners.get(headers.destination) ?? []),
       { id: headers.id, connection },
     ]);
+  if (command === 'UNSUBSCRIBE') forget(connection, headers.id);
   if (command === 'DISCONNECT') connection.close();
 }
 
-function forget(connection: Connection) {
+/** Ends one subscription of a connection, or all of them. */
+function forget(connection: Connection, id?: string) {
   for (const [topic, list] of listeners)
     listeners.set(
       topic,
-      list.filter((listener) => listener.connection !== connection),
+      list.filter((listener) => listener.connection !== connection || (id && listener.id !== id)),
     );
 }
 

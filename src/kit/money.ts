@@ -36,17 +36,17 @@ export function times(...factors: number[]) {
 }
 
 /** Reads a number that a server or a person wrote. Nothing, and what is no number, counts as 0. */
-const read = (amount: Amount) => Number(amount) || 0;
+export const amountIn = (amount: Amount) => Number(amount) || 0;
 
 /** What a quantity costs at a price, exactly. */
-export const costOf = (quantity: Amount, price: Amount) => times(read(quantity), read(price));
+export const costOf = (quantity: Amount, price: Amount) => times(amountIn(quantity), amountIn(price));
 
 /** What is left of an amount, exactly. */
-export const restOf = (amount: Amount, taken: Amount) => minus(read(amount), read(taken));
+export const restOf = (amount: Amount, taken: Amount) => minus(amountIn(amount), amountIn(taken));
 
 /** Adds up what each row counts for, exactly. */
 export const sumOf = <Row>(rows: readonly Row[], amount: (row: Row) => Amount) =>
-  plus(...rows.map((row) => read(amount(row))));
+  plus(...rows.map((row) => amountIn(amount(row))));
 
 /** Groups the whole part in threes and leaves the decimals as they are: "1,234.5". */
 export function toThousands(amount: Amount) {
@@ -57,6 +57,9 @@ export function toThousands(amount: Amount) {
 /** An amount as a bill shows it, "1,234.50"; nothing while there is none. */
 export const moneyText = (amount: Amount) =>
   toThousands(amount == null || amount === '' ? '' : roundDecimal(Number(amount)).toFixed(2));
+
+/** Whether a record names an amount that can be asked for: not where it is empty, 0 or no number. */
+export const isPayable = (amount: Amount) => Number(amount) > 0 && Number.isFinite(Number(amount));
 
 /** Reads an amount that a person typed. What cannot be paid, such as a fraction of a cent, counts as 0. */
 export const typedAmount = (text: string) => (/^\d*\.?\d{0,2}$/.test(text) && Number(text)) || 0;

@@ -29,6 +29,7 @@ export class PageStack {
   private readonly injector = inject(Injector);
   private readonly overlay = inject(LoadingOverlay);
   private readonly dialogs = inject(Dialogs);
+  private moving?: Promise<unknown>;
 
   /** How many pages stand on this stack. */
   readonly depth = signal(0);
@@ -142,6 +143,12 @@ export class PageStack {
     this.nav.swipeGesture = allowed;
   }
 
+  /** The page on top once no page comes or goes any more. */
+  async top(): Promise<StackedPage | undefined> {
+    await this.moving;
+    return this.nav.getActive();
+  }
+
   async topPage() {
     const top = await this.nav.getActive();
     return top && nameOf(top.component);
@@ -180,7 +187,9 @@ export class PageStack {
     const leaving = this.nav.lastElementChild;
     leaving?.toggleAttribute('inert', true);
     try {
-      return await start();
+      const move = start();
+      this.moving = move.catch(() => undefined);
+      return await move;
     } finally {
       leaving?.toggleAttribute('inert', false);
     }

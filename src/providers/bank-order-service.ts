@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Subject } from 'rxjs';
+import { isPayable } from '@/kit/money';
 import { silent } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { Dialogs } from './dialogs';
@@ -25,6 +26,18 @@ export interface BankOrder {
 export const isPaid = ({ orderStatus }: BankOrder) =>
   orderStatus === 'SUCCESS' || orderStatus === 'EXCEPTION';
 
+/** Whether nobody can pay it any more. */
+export const isWithdrawn = ({ orderStatus }: BankOrder) =>
+  ['REPEAL', 'INVALID', 'ORDER_NOT_EXIST'].includes(orderStatus);
+
+/** An order that is being paid or has been. */
+export interface Payment {
+  /** As far as it is known: the payment centre can be used before it has loaded. */
+  order: Partial<BankOrder> & Pick<BankOrder, 'id'>;
+  /** What the person gets for it, such as the id of a bill. Who orders the same twice wants to pay it once. */
+  paysFor: string;
+}
+
 /** The document that an order is made for. */
 export interface PreparePayParam {
   relDocId: string;
@@ -47,11 +60,11 @@ export class BankOrderService {
   private readonly sysConfigs = inject(SysConfigs);
   private readonly dialogs = inject(Dialogs);
   private readonly server = new ServerCalls('SERVER_PAY', 'bankOrder/');
-  /** Somebody has paid an order that this phone was waiting for. */
-  readonly paid = new Subject<void>();
+  /** What somebody has paid while this phone was waiting for it. Each payment is told once. */
+  readonly paid = new Subject<Payment>();
 
   generateOrder4App(param: PreparePayParam) {
-    if (!Number.isFinite(param.orderAmount)) {
+    if (!isPayable(param.orderAmount)) {
       void this.dialogs.alert('订单金额有误，请稍后重试');
       return EMPTY;
     }

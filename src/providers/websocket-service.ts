@@ -1,58 +1,67 @@
 import { Injectable, inject } from '@angular/core';
 import type { Client, IMessage } from '@stomp/stompjs';
-import { Observable } from 'rxjs';
+import { Observable, defer, retry, shareReplay, switchMap } from 'rxjs';
 import { recordIn } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 
-/** A subscription to one topic, on a connection of its own. */
 export interface TopicConnection {
   disconnect(): void;
 }
 
-/** Listens to what the servers publish. A lost connection is made again, and `connected` called once more. */
+/** Listens to what the servers publish, over one connection for all topics: a browser allows only a few. */
 @Injectable({ providedIn: 'root' })
 export class WebsocketService {
-  private readonly sysConfigs = inject(SysConfigs);
-  private stompClient?: TopicConnection;
+  private readonly address = `${inject(SysConfigs).SERVER_SOCKET}websocket`;
+  /** The connection, whenever it stands anew. It is opened for the first listener and closed after the last one. */
+  private readonly sessions = defer(() =>
+    // The protocol's code is loaded when the first topic is asked for.
+    Promise.all([import('@stomp/stompjs'), import('sockjs-client')]),
+  ).pipe(
+    retry({ delay: 30_000 }),
+    switchMap(
+      ([stomp, sockjs]) =>
+        new Observable<Client>((listener) => {
+          const session = new stomp.Client({
+            webSocketFactory: () => new sockjs.default(this.address) as WebSocket,
+            reconnectDelay: 3000,
+            reconnectTimeMode: stomp.ReconnectionTimeMode.EXPONENTIAL,
+            maxReconnectDelay: 30_000,
+            onConnect: () => listener.next(session),
+          });
+          session.activate();
+          return () => void session.deactivate();
+        }),
+    ),
+    shareReplay({ bufferSize: 1, refCount: true }),
+  );
 
+  /** Listens to a topic. After a lost connection `connected` is called once more, and the topic goes on. */
   connect(
     topic: string,
     connected: (() => void) | undefined,
     received: (message: IMessage) => void,
-    base = this.sysConfigs.SERVER_SOCKET,
   ): TopicConnection {
-    let client: Client | undefined;
-    let closed = false;
-    // The protocol's code is loaded when the first topic is asked for.
-    void Promise.all([import('@stomp/stompjs'), import('sockjs-client')]).then(([stomp, sockjs]) => {
-      if (closed) return;
-      const session = new stomp.Client({
-        webSocketFactory: () => new sockjs.default(`${base}websocket`) as WebSocket,
-        reconnectDelay: 3000,
-        reconnectTimeMode: stomp.ReconnectionTimeMode.EXPONENTIAL,
-        maxReconnectDelay: 30_000,
-        onConnect: () => {
-          try {
-            connected?.();
-            session.subscribe(topic, received);
-          } catch (fault) {
-            // Topics hold session tokens and stay out of the log.
-            console.error('The subscription to a topic failed.', fault);
-          }
-        },
-      });
-      client = session;
-      session.activate();
+    let subscription: { unsubscribe(): void } | undefined;
+    const listening = this.sessions.subscribe((session) => {
+      // While a lost connection is being made again there is nothing to subscribe to yet.
+      if (!session.connected) return;
+      try {
+        connected?.();
+        subscription = session.subscribe(topic, received);
+      } catch (fault) {
+        // Topics hold session tokens and stay out of the log.
+        console.error('The subscription to a topic failed.', fault);
+      }
     });
-    return (this.stompClient = {
+    return {
       disconnect: () => {
-        closed = true;
-        void client?.deactivate();
+        subscription?.unsubscribe();
+        listening.unsubscribe();
       },
-    });
+    };
   }
 
-  /** The records that a topic publishes, over a connection that lasts as long as somebody wants them. */
+  /** The records that a topic publishes, for as long as somebody wants them. */
   records<T extends object>(topic: string, connected?: () => void) {
     return new Observable<T>((listener) => {
       const connection = this.connect(topic, connected, ({ body }) => {
@@ -61,10 +70,5 @@ export class WebsocketService {
       });
       return () => connection.disconnect();
     });
-  }
-
-  /** Closes the newest connection only. */
-  disconnect() {
-    this.stompClient?.disconnect();
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { Amount } from '@/kit/money';
 import { ListFilter, ListReply, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -26,7 +27,7 @@ export interface FreeRule {
   id: string;
   freeName: string;
   /** Of one coupon, without tax. */
-  unitPrice?: number | null;
+  unitPrice?: Amount;
   /** In percent. */
   billTax?: number | null;
   /** Coupons are sold in multiples of this. */

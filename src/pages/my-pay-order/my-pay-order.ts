@@ -1,4 +1,4 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { codeToLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
@@ -39,7 +39,7 @@ import { MyPayOrderService } from './my-pay-order.service';
   `,
   styleUrl: './my-pay-order.scss',
 })
-export class MyPayOrderPage implements OnInit {
+export class MyPayOrderPage {
   private readonly service = inject(MyPayOrderService);
   private readonly orders = inject(BankOrderService);
   private readonly dialogs = inject(Dialogs);
@@ -58,7 +58,7 @@ export class MyPayOrderPage implements OnInit {
     { label: '订单号', key: 'orderNo' },
   ];
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.list.refresh();
   }
 

@@ -6,7 +6,7 @@ import { EMPTY, Observable, filter, finalize, map, of, switchMap, tap } from 'rx
 import { recordOf } from '@/kit/loaded';
 import { BackButton } from '@/navigation/back-button';
 import { PageStack, StackedPage } from '@/navigation/page-stack';
-import { nameOf, PageName } from '@/navigation/page-types';
+import { PageName } from '@/navigation/page-types';
 import { WebBrowser } from '@/platform/web-browser';
 import { Alipay } from '@/providers/alipay';
 import { BankOrderService } from '@/providers/bank-order-service';
@@ -17,7 +17,7 @@ import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { AppPayType, PayCenterService, codeWays } from './pay-center.service';
 import { PaymentProgress, PaymentState } from './payment-state/payment-state';
-import { PaymentResult, PaymentWatch } from './payment-watch';
+import { PaymentWatch } from './payment-watch';
 
 /** The server's answer when a submitted order has to be copied before it can be paid in another way. */
 const needsCopy = '1010023';
@@ -32,6 +32,8 @@ const needsCopy = '1010023';
 })
 export class PayCenterPage implements OnInit {
   readonly id = input('');
+  /** What the person gets for it, as `Payment` has it. */
+  readonly paysFor = input('');
   /** The page that "完成" goes back to. It has to stand on the same stack. */
   readonly backUrl = input<PageName>();
 
@@ -55,18 +57,33 @@ export class PayCenterPage implements OnInit {
   protected readonly alipayChosen = signal(true);
   protected readonly othersShown = signal(false);
   protected readonly state = signal<'ready' | PaymentProgress>('ready');
+  protected readonly paidAmount = signal<number | undefined>(undefined);
   /** Where the receiving account is named after some payments. */
   protected readonly payeeLink = signal('');
 
   protected readonly codeWays = codeWays;
 
   constructor() {
-    this.payments.results
+    this.orders.paid
       .pipe(
-        filter(({ checkout }) => checkout.form === this.form),
+        filter(({ paysFor }) => paysFor === this.paysFor()),
         takeUntilDestroyed(),
       )
-      .subscribe((result) => this.take(result));
+      .subscribe(({ order }) => {
+        // An earlier order for the same may have been paid after all: then this one is no longer wanted.
+        this.orderId.set(order.id);
+        this.paidAmount.set(order.orderAmount);
+        this.state.set('paid');
+      });
+    this.payments.results
+      .pipe(
+        filter(({ orderId }) => orderId === this.orderId()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ errorMsg, nextStep }) => {
+        if (errorMsg && this.state() === 'waiting') this.state.set('failed');
+        if (nextStep?.appRedirectUrl) this.payeeLink.set(nextStep.appRedirectUrl);
+      });
   }
 
   ngOnInit() {
@@ -96,10 +113,18 @@ export class PayCenterPage implements OnInit {
   }
 
   protected showCode(type: AppPayType) {
-    this.submit(type, 5, (code) => {
+    this.submit(type, 5, async (code) => {
       this.awaitPayment();
-      const amount = this.order.value()?.orderAmount;
-      return this.stack.push('CodePage', { id: this.orderId(), backUrl: this.backUrl(), type, code, amount });
+      await this.stack.push('CodePage', {
+        id: this.orderId(),
+        paysFor: this.paysFor(),
+        backUrl: this.backUrl(),
+        type,
+        code,
+        amount: this.order.value()?.orderAmount,
+      });
+      // An earlier order was paid before that page could hear of it.
+      if (this.state() === 'paid') await this.stack.pop();
     });
   }
 
@@ -153,21 +178,12 @@ export class PayCenterPage implements OnInit {
   }
 
   private awaitPayment() {
-    this.payments.await(this.orderId(), { stack: this.stack, form: this.form, backUrl: this.backUrl() });
-  }
-
-  private take({ orderId, errorMsg, nextStep }: PaymentResult) {
-    const isOther = orderId !== this.orderId();
-    // A code that was refused can be tried again.
-    if (errorMsg && (isOther || this.state() === 'ready')) return;
-    // A list stays and offers other payments: what was paid there is told by the list.
-    if (isOther && this.form && nameOf(this.form.component) === this.backUrl()) return;
-    if (isOther) {
-      // An earlier order of the same form was paid after all: this one is no longer wanted.
-      this.orderId.set(orderId);
-      this.order.load();
-    }
-    this.state.set(errorMsg ? 'failed' : 'paid');
-    if (nextStep?.appRedirectUrl) this.payeeLink.set(nextStep.appRedirectUrl);
+    this.payments.await({
+      order: { ...this.order.value(), id: this.orderId() },
+      paysFor: this.paysFor(),
+      stack: this.stack,
+      form: this.form,
+      backUrl: this.backUrl(),
+    });
   }
 }

@@ -2,29 +2,35 @@ import { Injectable, inject } from '@angular/core';
 import {
   Observable,
   Subject,
+  concat,
   defaultIfEmpty,
+  defer,
   delay,
+  endWith,
   exhaustMap,
   expand,
   filter,
-  finalize,
   fromEvent,
+  ignoreElements,
   map,
   merge,
   of,
+  share,
   startWith,
   switchMap,
   take,
   takeUntil,
   timer,
 } from 'rxjs';
+import { codeToLabel } from '@/kit/code-label';
+import { DictConstants } from '@/kit/dict-constants';
 import { successful, unheard } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { PageStack, StackedPage } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { Device } from '@/platform/device';
 import { AppEvents } from '@/providers/app-events';
-import { BankOrderService, isPaid } from '@/providers/bank-order-service';
+import { BankOrderService, Payment, isPaid, isWithdrawn } from '@/providers/bank-order-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { WebsocketService } from '@/providers/websocket-service';
 
@@ -34,22 +40,26 @@ interface PayResultMessage {
   nextStep?: { appRedirectUrl?: string };
 }
 
-/** Where an order comes from, and where its payment leads. */
-export interface Checkout {
+/** A payment with the place where it was begun, and where it leads. */
+export interface Checkout extends Payment {
   stack: PageStack;
   /** The page that had the order made. */
   form?: StackedPage;
   backUrl?: PageName;
 }
 
-export interface PaymentResult extends PayResultMessage {
-  orderId: string;
-  checkout: Checkout;
-}
+/** Payment codes live no longer. */
+const patience = 2 * 60 * 60_000;
 
 /** At once, then less and less often, up to a minute apart. */
 const nowAndThen = () =>
   of(1).pipe(expand((count) => timer(Math.min(5 * count, 60) * 1000).pipe(map(() => count + 1))));
+
+/** Tells one payment from another: "房源预定 ￥500". */
+const textOf = ({ relDocType, orderAmount }: Payment['order']) =>
+  [codeToLabel(relDocType, DictConstants.onlinePaymentBsTypeArr), orderAmount && `￥${orderAmount}`]
+    .filter(Boolean)
+    .join(' ') || '一笔订单';
 
 /**
  * Knows the orders that are being paid, whoever pays them. It waits on when the payment centre has been left: the
@@ -63,37 +73,41 @@ export class PaymentWatch {
   private readonly navigation = inject(Navigation);
   private readonly toasts = inject(ToastMessageService);
   private readonly events = inject(AppEvents);
-  private readonly awaited = new Set<string>();
-  private readonly told = new Subject<PaymentResult>();
+  private readonly begun = new Subject<string>();
+  private readonly paid = new Set<string>();
+  private readonly told = new Subject<PayResultMessage & { orderId: string }>();
 
-  /** The results of all orders that are waited for. An order may have several, of which the latest counts. */
+  /** What is known about the orders that are waited for. An order may have several results: the latest counts. */
   readonly results = this.told.asObservable();
 
-  /** Waits for an order until it is paid. */
-  await(orderId: string, checkout: Checkout) {
-    if (this.awaited.has(orderId)) return;
-    this.awaited.add(orderId);
-    const paid = this.told.pipe(
-      filter((result) => result.orderId === orderId && !result.errorMsg),
-      take(1),
-    );
-    paid.pipe(takeUntil(this.events.root)).subscribe(() => void this.finish(checkout));
-    merge(this.reading(orderId).pipe(takeUntil(paid)), this.messages(orderId))
-      .pipe(
-        // The message may come after the order was read, and only it names the next step.
-        takeUntil(merge(this.events.root, paid.pipe(delay(30_000)))),
-        finalize(() => this.awaited.delete(orderId)),
-      )
-      .subscribe((result) => this.told.next({ ...result, orderId, checkout }));
+  /** Waits for an order until it is paid or withdrawn, or its codes have lapsed. A new code begins the wait anew. */
+  await(checkout: Checkout) {
+    const orderId = checkout.order.id;
+    this.begun.next(orderId);
+    const outcome = this.outcomeOf(orderId).pipe(share());
+    // The message may come after the order was read, and only it names the next step.
+    const isOver = outcome.pipe(ignoreElements(), endWith(true), delay(30_000));
+    merge(outcome, this.messages(orderId).pipe(takeUntil(isOver)))
+      .pipe(takeUntil(merge(this.events.root, this.begun.pipe(filter((id) => id === orderId)))))
+      .subscribe((result) => {
+        if (!result.errorMsg && !this.paid.has(orderId)) void this.finish(checkout);
+        this.told.next({ ...result, orderId });
+      });
   }
 
   /** Messages get lost: the connection may never stand, and a phone cuts it while the payment app is in front. */
-  private reading(orderId: string) {
+  private outcomeOf(orderId: string) {
     const pageEntered = fromEvent(document, 'ionViewDidEnter', { capture: true });
-    return merge(this.device.resumed, pageEntered).pipe(
+    const readings = merge(this.device.resumed, pageEntered).pipe(
       startWith(undefined),
       switchMap(() => nowAndThen().pipe(exhaustMap(() => this.read(orderId)))),
+      takeUntil(timer(patience)),
     );
+    // A phone that has slept through all that looks once more.
+    return concat(
+      readings,
+      defer(() => this.read(orderId)),
+    ).pipe(take(1));
   }
 
   private messages(orderId: string) {
@@ -105,24 +119,26 @@ export class PaymentWatch {
     );
   }
 
-  /** Gives a result only if the order is paid. */
+  /** Gives a result only if nothing can change it any more. */
   private read(orderId: string): Observable<PayResultMessage> {
     return this.orders.getBankOrder(orderId, unheard).pipe(
       successful(),
-      filter((order) => !!order && isPaid(order)),
-      map(() => ({})),
+      filter(Boolean),
+      filter((order) => isPaid(order) || isWithdrawn(order)),
+      map((order) => (isPaid(order) ? {} : { errorMsg: order.orderStatus })),
     );
   }
 
   /** Takes away the form of a paid order, and has a list that is on screen ask anew. */
-  private async finish({ stack, form, backUrl }: Checkout) {
-    this.orders.paid.next();
-    const shown = this.navigation.active();
-    const page = await shown?.topPage();
+  private async finish({ order, paysFor, stack, form, backUrl }: Checkout) {
+    this.paid.add(order.id);
+    this.orders.paid.next({ order, paysFor });
     const wasShown = !!form && !!backUrl && (await stack.takeAway(form, backUrl));
-    // These two tell it themselves.
-    if (page === 'PayCenterPage' || page === 'CodePage') return;
-    this.toasts.showInfoString('支付成功');
+    const shown = this.navigation.active();
+    const top = await shown?.top();
+    // A payment centre tells it itself, unless it is about something else.
+    if (top?.params?.['paysFor'] === paysFor) return;
+    this.toasts.showInfoString(`${textOf(order)} 支付成功`);
     if (wasShown && shown === stack) return;
     shown?.leave();
     shown?.enter();

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, switchMap } from 'rxjs';
+import { EMPTY, filter, switchMap } from 'rxjs';
 import { BankList } from '@/kit/bank-list';
 import { typedAmount } from '@/kit/money';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
@@ -75,7 +75,10 @@ export class ProxyPayPage implements OnInit {
   constructor() {
     // Who comes back from a payment must not find it ready to be made once more.
     inject(BankOrderService)
-      .paid.pipe(takeUntilDestroyed())
+      .paid.pipe(
+        filter(({ paysFor }) => paysFor === JSON.stringify(this.order())),
+        takeUntilDestroyed(),
+      )
       .subscribe(() => this.form.controls.orderAmount.reset());
   }
 
@@ -102,21 +105,30 @@ export class ProxyPayPage implements OnInit {
   protected submit() {
     const fault = this.findFault();
     if (fault) return void this.dialogs.alert(fault, { title: '温馨提示', confirm: 'OK' });
+    const order = this.order();
+    // Without a bill it is the amount and the payee that tell one payment from another.
+    const paysFor = JSON.stringify(order);
     this.proxyPay
-      .generateOrder4Offline({
-        ...this.form.getRawValue(),
-        parkId: this.user().activeParkId ?? '',
-        bt: 'HELI_PAY',
-        orderAmount: this.amount(),
-        ueId: 'xxx',
-      })
+      .generateOrder4Offline(order)
       .pipe(
         successful(),
-        switchMap((order) =>
-          order?.id ? this.stack.push('PayCenterPage', { id: order.id, backUrl: 'ProxyPayPage' }) : EMPTY,
+        switchMap((made) =>
+          made?.id
+            ? this.stack.push('PayCenterPage', { id: made.id, paysFor, backUrl: 'ProxyPayPage' })
+            : EMPTY,
         ),
       )
       .subscribe();
+  }
+
+  private order() {
+    return {
+      ...this.form.getRawValue(),
+      parkId: this.user().activeParkId ?? '',
+      bt: 'HELI_PAY',
+      orderAmount: this.amount(),
+      ueId: 'xxx',
+    } as const;
   }
 
   private findFault() {

@@ -180,19 +180,24 @@ export class BuyCouponsPage implements OnInit {
 
   protected buy() {
     if (this.form.value.purchaseNumber === 0) return this.tell('暂无可购买数量');
+    if (!this.submit.validate(this.form)) return;
     const purchase = this.purchase();
-    if (!this.submit.validate(this.form) || !purchase) return;
+    // It may be nothing that is left to pay, but nothing else than an amount.
+    if (!purchase || !(purchase.amountCollected >= 0)) return this.tell('订单金额有误，请稍后重试');
     this.coupons
       .addAndPayment(purchase)
       .pipe(
         successful(),
-        switchMap((order) => (order?.id ? this.payOrClose(order.id, order.amountCollected) : EMPTY)),
+        switchMap((order) =>
+          order?.id ? this.payOrClose(order.id, order.amountCollected, purchase.freeNameId) : EMPTY,
+        ),
       )
       .subscribe();
   }
 
-  private async payOrClose(id: string, amount: number) {
-    if (amount !== 0) return this.stack.push('PayCenterPage', { id, backUrl: 'ElectronicCouponsPage' });
+  private async payOrClose(id: string, amount: number, paysFor: string) {
+    if (amount !== 0)
+      return this.stack.push('PayCenterPage', { id, paysFor, backUrl: 'ElectronicCouponsPage' });
     await this.stack.pop();
     this.tell('购买成功，电子券已下发');
   }

@@ -18,7 +18,9 @@ describe('coupon prices', () => {
     [2.675, 0, 2.67, 2.67],
     [0.125, 6, 0.13, 0.13],
     [10, null, 10, 10],
+    ['10', 6, 10, 10.6],
     [null, 6, NaN, NaN],
+    ['', 6, NaN, NaN],
   ])('prices a coupon of %s with %s%% tax', (unitPrice, billTax, priceBak, priceTax) => {
     expect(pricesOf({ unitPrice, billTax })).toEqual({ priceBak, priceTax });
   });

@@ -10,7 +10,7 @@ export function quantitiesOf(multiple: number, left = Infinity) {
 
 /** The price of one coupon without tax and with it, no number where the rule has none. The tax is in percent. */
 export function pricesOf({ unitPrice, billTax }: Pick<FreeRule, 'unitPrice' | 'billTax'>) {
-  const price = unitPrice ?? NaN;
+  const price = parseFloat(String(unitPrice));
   return { priceBak: roundBinary(price), priceTax: roundBinary(price + (price * (billTax ?? 0)) / 100) };
 }
 

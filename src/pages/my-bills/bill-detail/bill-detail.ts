@@ -172,8 +172,9 @@ export class BillDetailPage {
       .pipe(
         successful(),
         filter(Boolean),
-        switchMap(({ needPay, id }) => {
-          if (needPay) return this.stack.push('PayCenterPage', { id, backUrl: 'MyBillsPage' });
+        switchMap((made) => {
+          if (made.needPay)
+            return this.stack.push('PayCenterPage', { id: made.id, paysFor: id, backUrl: 'MyBillsPage' });
           void this.tell('支付完成');
           return this.stack.pop();
         }),

@@ -1,5 +1,5 @@
 import { computed, signal } from '@angular/core';
-import { minus, plus, roundDecimal, times, toThousands, typedAmount } from '@/kit/money';
+import { amountIn, minus, plus, roundDecimal, sumOf, times, toThousands, typedAmount } from '@/kit/money';
 import { BonusUse, SubsidyUse } from '../my-bills.service';
 
 export interface PaymentTerms {
@@ -14,7 +14,7 @@ export interface PaymentTerms {
 export type BillOrder = ReturnType<BillPayment['order']>;
 
 const moneyOf = (subsidies: readonly SubsidyUse[]) =>
-  plus(...subsidies.map(({ redPacketMoney }) => redPacketMoney ?? 0));
+  sumOf(subsidies, ({ redPacketMoney }) => redPacketMoney);
 
 /** How a notice is paid: what bonus money and subsidies take over, and what is left to pay online. */
 export class BillPayment {
@@ -46,14 +46,14 @@ export class BillPayment {
   });
 
   constructor({ unpaid, onlinePayRate, bonus = {}, subsidies }: PaymentTerms) {
-    this.unpaid = unpaid ?? 0;
-    this.onlinePayRate = onlinePayRate ?? 0;
+    this.unpaid = amountIn(unpaid);
+    this.onlinePayRate = amountIn(onlinePayRate);
     // Subsidies are used up whole: those that the ones before them leave nothing to do are kept.
     const needed = (subsidies ?? []).filter((_, index, all) => moneyOf(all.slice(0, index)) < this.unpaid);
     this.subsidyIds = needed.map(({ id }) => id).join('');
     this.deducted = Math.min(this.unpaid, moneyOf(needed));
     this.open = minus(this.unpaid, this.deducted);
-    this.total = bonus.bonus ?? 0;
+    this.total = amountIn(bonus.bonus);
     this.canSwitch = bonus.show ?? true;
     this.switchBonus(this.canSwitch);
   }

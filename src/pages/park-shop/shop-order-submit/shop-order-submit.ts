@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { today, utcText } from '@/kit/dates';
 import { recordOf } from '@/kit/loaded';
+import { isPayable } from '@/kit/money';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
@@ -90,7 +91,12 @@ export class ShopOrderSubmitPage implements OnInit {
     void this.close({ request: this.shops.subOrder(submission), done: '下单成功' });
   }
 
+  protected dueOf({ totalAmount, totalAmountAfterDiscount }: ParkMallOrder) {
+    return totalAmountAfterDiscount || totalAmount;
+  }
+
   protected payNow(order: ParkMallOrder) {
+    if (!isPayable(this.dueOf(order))) return this.toasts.showInfoString('订单金额有误，请稍后重试');
     const submission = this.complete(order);
     if (!submission) return;
     this.shops
@@ -98,7 +104,11 @@ export class ShopOrderSubmitPage implements OnInit {
       .pipe(successful())
       .subscribe((bankOrder) => {
         if (bankOrder?.id)
-          void this.stack.push('PayCenterPage', { id: bankOrder.id, backUrl: 'ShopDetailPage' });
+          void this.stack.push('PayCenterPage', {
+            id: bankOrder.id,
+            paysFor: order.id,
+            backUrl: 'ShopDetailPage',
+          });
         else this.toasts.showInfoString('支付错误，请联系管理员');
       });
   }

@@ -5,6 +5,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { ToastMessageService } from '@/providers/toast-message-service';
 import { Cover } from '@/widgets/cover/cover';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -30,6 +31,7 @@ const yesOrNo = (code: unknown, yes: string, no: string) => (Number(code) === 1 
 export class BookingRecords {
   private readonly reservations = inject(ReservationsService);
   private readonly stack = inject(PageStack);
+  private readonly toasts = inject(ToastMessageService);
 
   protected readonly marks = marks;
   protected readonly controls: SearchControl<ReservationFilter>[] = [
@@ -76,12 +78,17 @@ export class BookingRecords {
         successful(),
         filter((reservation) => !!reservation),
         switchMap((reservation) => {
-          if (this.stateOf(reservation) === 'unpaid')
+          const state = this.stateOf(reservation);
+          if (state === 'unpaid')
             return this.reservations.generateOrder4App(reservation, reservation.payAmount);
+          this.toasts.showInfoString(state === 'made' ? '定金已支付' : '该预订已失效，请重新预订');
           this.list.refresh();
           return EMPTY;
         }),
       )
-      .subscribe(({ id }) => void this.stack.push('PayCenterPage', { id, backUrl: 'BookingRecords' }));
+      .subscribe(
+        (order) =>
+          void this.stack.push('PayCenterPage', { id: order.id, paysFor: id, backUrl: 'BookingRecords' }),
+      );
   }
 }

@@ -3,8 +3,11 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { filter, switchMap } from 'rxjs';
+import { isPayable } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { EmptyValuePipe } from '@/pipes/empty-value';
+import { Dialogs } from '@/providers/dialogs';
 import { Cover } from '@/widgets/cover/cover';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -16,7 +19,17 @@ import { ReservationsService } from '../reservations.service';
 /** Reserves a room for some days by paying a deposit. */
 @Component({
   selector: 'page-room-reserve',
-  imports: [Cover, FieldRows, IonContent, IonFooter, LabelRows, NoSubject, PageHeader, ReactiveFormsModule],
+  imports: [
+    Cover,
+    EmptyValuePipe,
+    FieldRows,
+    IonContent,
+    IonFooter,
+    LabelRows,
+    NoSubject,
+    PageHeader,
+    ReactiveFormsModule,
+  ],
   templateUrl: './room-reserve.html',
   styleUrl: './room-reserve.scss',
 })
@@ -24,6 +37,7 @@ export class RoomReservePage implements OnInit {
   readonly data = input<OfficeRoom>();
   private readonly reservations = inject(ReservationsService);
   private readonly stack = inject(PageStack);
+  private readonly dialogs = inject(Dialogs);
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     name: ['', Validators.required],
@@ -50,8 +64,8 @@ export class RoomReservePage implements OnInit {
   }
 
   protected reserveSub(room: OfficeRoom) {
+    if (!isPayable(room.deposit)) return void this.dialogs.alert('该房间未设置定金，暂时不能在线预订');
     const { name, phone } = this.form.getRawValue();
-    if (room.deposit == null || String(room.deposit) === '') return;
     this.reservations
       .createForApp({
         parkId: room.parkId,
@@ -71,6 +85,9 @@ export class RoomReservePage implements OnInit {
         filter((reservation) => !!reservation),
         switchMap((reservation) => this.reservations.generateOrder4App(reservation, room.deposit)),
       )
-      .subscribe(({ id }) => void this.stack.push('PayCenterPage', { id, backUrl: 'ParkDetailPage' }));
+      .subscribe(
+        ({ id }) =>
+          void this.stack.push('PayCenterPage', { id, paysFor: room.id, backUrl: 'ParkDetailPage' }),
+      );
   }
 }

@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { debounceTime, EMPTY, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
 import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
+import { isPayable } from '@/kit/money';
 import { smoothly } from '@/kit/motion';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -165,7 +166,7 @@ export class CradRechargePage {
   private order(): CardRecharge | undefined {
     const terms = this.terms.value();
     const recharge = this.recharge();
-    if (!terms || !recharge?.cost) return undefined;
+    if (!terms || !recharge?.cost || !isPayable(recharge.cost.rechargeAmount)) return undefined;
     const { cardInfo: card } = terms;
     const { rechargeType, rechargeNumber } = this.chosen();
     return {
@@ -205,7 +206,11 @@ export class CradRechargePage {
         successful(),
         switchMap((order) =>
           order?.id
-            ? this.stack.push('PayCenterPage', { id: order.id, backUrl: 'ParkingRechargePage' })
+            ? this.stack.push('PayCenterPage', {
+                id: order.id,
+                paysFor: this.id(),
+                backUrl: 'ParkingRechargePage',
+              })
             : EMPTY,
         ),
       );

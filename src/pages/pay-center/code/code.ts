@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter, map } from 'rxjs';
+import { filter } from 'rxjs';
 import { PageStack } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { MoneyTextPipe } from '@/pipes/money-text';
@@ -14,7 +14,6 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { QrCode } from '@/widgets/qr-code/qr-code';
 import { AppPayType, codeWays } from '../pay-center.service';
 import { PaymentState } from '../payment-state/payment-state';
-import { PaymentWatch } from '../payment-watch';
 import { capture } from './capture';
 
 /** Lets another person pay an order: they scan a code here, or get both codes in a chat. */
@@ -26,6 +25,7 @@ import { capture } from './capture';
 })
 export class CodePage {
   readonly id = input('');
+  readonly paysFor = input('');
   readonly type = input<AppPayType>('ALIPAY');
   readonly code = input('');
   readonly amount = input<number>();
@@ -39,12 +39,8 @@ export class CodePage {
 
   protected readonly way = computed(() => codeWays.find(({ type }) => type === this.type()));
   protected readonly url = computed(() => this.orders.cashierLink(this.id()));
-  protected readonly paySuccess = toSignal(
-    inject(PaymentWatch).results.pipe(
-      // After a refusal the codes can be tried again.
-      filter(({ orderId, errorMsg }) => orderId === this.id() && !errorMsg),
-      map(() => true),
-    ),
+  protected readonly payment = toSignal(
+    this.orders.paid.pipe(filter(({ paysFor }) => paysFor === this.paysFor())),
   );
 
   protected async share(payCode: HTMLElement) {
@@ -58,7 +54,7 @@ export class CodePage {
   }
 
   protected readonly goBack = async () => {
-    const page = this.paySuccess() && this.backUrl();
+    const page = this.payment() && this.backUrl();
     if (!page || !(await this.stack.popTo(page))) await this.stack.pop();
   };
 }

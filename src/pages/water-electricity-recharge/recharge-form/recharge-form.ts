@@ -167,6 +167,7 @@ export class RechargeForm {
         else if (reply?.bankOrderId)
           await this.stack.push('PayCenterPage', {
             id: reply.bankOrderId,
+            paysFor: this.id(),
             backUrl: 'WaterElectricityRechargePage',
           });
       }),
