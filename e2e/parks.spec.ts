@@ -84,6 +84,31 @@ test('a room is found and reserved, and its deposit is paid at once or later', a
   await expect(records).toHaveText([/预订成功/, /预订成功/]);
 });
 
+test('a deposit that was never set, or is no longer due, is not paid', async ({ app, page }) => {
+  await app.open('home');
+  await app.tell('answers', {
+    call: 'POST rest/profile/officeRoom/listAm',
+    object: { collection: [{ id: 'room-1', roomCode: 'A101', deposit: '' }], totalSize: 1 },
+  });
+  await page.getByRole('button', { name: /海韵国际商务中心/ }).tap();
+  await press(page, '预定');
+  await page.getByLabel('联系人').fill('梁文博');
+  await page.getByLabel('联系电话').fill('13705718899');
+  await press(page, '预订并支付');
+  await expect(page.getByText('该房间未设置定金，暂时不能在线预订')).toBeVisible();
+
+  await app.start('booking-records');
+  // Nothing was reserved. The only reservation that is due lapses meanwhile.
+  await expect(page.getByText('梁文博')).toHaveCount(0);
+  await app.tell('answers', {
+    call: 'GET rest/portal/subscription/get',
+    object: { id: 'reservation-1', status: 0, payStatus: 0, payAmount: 2000 },
+  });
+  await press(page, '立即付款');
+  await expect(page.getByText('该预订已失效，请重新预订')).toBeVisible();
+  await expect(page.locator('page-pay-center')).toHaveCount(0);
+});
+
 test('a park is kept as a favourite and given up again', async ({ app, page }) => {
   await app.open('my-collect');
   const favorites = page.locator('page-my-collect .card');

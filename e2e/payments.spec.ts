@@ -86,25 +86,33 @@ test('what is paid after the payment centre was left is not offered once more', 
   await expect(list.getByText('租金物业账单')).toHaveCount(1);
 });
 
-test('what was ordered twice is paid once, and what else was ordered is not taken for it', async ({
-  app,
-  page,
-}) => {
+test('of two payments left open only the one that is made again counts for it', async ({ app, page }) => {
   await app.open('proxy-pay');
-  const first = await handOver(page, '20');
+  const same = await handOver(page, '20');
   await leave(page);
   const other = await handOver(page, '30');
   await leave(page);
   await page.getByPlaceholder('0.00').fill('20');
   await pay(page);
   await expect(page.getByText('应支付金额')).toBeVisible();
-  await other.getByRole('button', { name: '支付' }).tap();
+  await press(other.locator('body'), '支付');
   await expect(page.getByText('线下支付 ￥30 支付成功')).toBeVisible();
   await expect(page.getByRole('button', { name: '立即支付' })).toBeVisible();
-  await first.getByRole('button', { name: '支付' }).tap();
+  await press(same.locator('body'), '支付');
   await expect(page.getByText('支付金额 : ￥20')).toBeVisible();
-  await page.getByRole('button', { name: '完成' }).tap();
+  await press(page, '完成');
   await expect(page.getByPlaceholder('0.00')).toHaveValue('');
+});
+
+test('what is paid while it is being ordered again is not offered once more', async ({ app, page }) => {
+  await app.open('proxy-pay');
+  const alipay = await handOver(page, '20');
+  await untilAwaited(page);
+  await leave(page);
+  await app.tell('answers', { call: 'POST rest/pay/bankOrder/generateOrder4Offline', delay: 1500 });
+  await pay(page);
+  await press(alipay.locator('body'), '支付');
+  await expect(page.getByText('支付金额 : ￥20')).toBeVisible();
 });
 
 test('of two reservations each is paid for itself', async ({ app, page }) => {

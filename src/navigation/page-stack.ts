@@ -143,15 +143,19 @@ export class PageStack {
     this.nav.swipeGesture = allowed;
   }
 
-  /** The page on top once no page comes or goes any more. */
-  async top(): Promise<StackedPage | undefined> {
-    await this.moving;
+  top(): Promise<StackedPage | undefined> {
     return this.nav.getActive();
   }
 
   async topPage() {
-    const top = await this.nav.getActive();
+    const top = await this.top();
     return top && nameOf(top.component);
+  }
+
+  /** Resolves once no page comes or goes any more, nor a call runs that may open one. */
+  async settled() {
+    while (this.overlay.isCovering) await new Promise((resolve) => setTimeout(resolve, 50));
+    await this.moving;
   }
 
   /** Tells the top page that it is shown again although the stack has not moved, as when its tab is selected. */

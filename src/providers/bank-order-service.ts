@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Subject } from 'rxjs';
-import { isPayable } from '@/kit/money';
+import { Amount, isPayable } from '@/kit/money';
 import { silent } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { Dialogs } from './dialogs';
@@ -60,15 +60,18 @@ export class BankOrderService {
   private readonly sysConfigs = inject(SysConfigs);
   private readonly dialogs = inject(Dialogs);
   private readonly server = new ServerCalls('SERVER_PAY', 'bankOrder/');
-  /** What somebody has paid while this phone was waiting for it. Each payment is told once. */
+  /** What somebody has paid while this phone was waiting for it. */
   readonly paid = new Subject<Payment>();
 
+  /** Whether an order can be made for an amount. If not, the person is told so, and nothing must be sent. */
+  accepts(amount: Amount) {
+    if (isPayable(amount)) return true;
+    void this.dialogs.alert('订单金额有误，请稍后重试');
+    return false;
+  }
+
   generateOrder4App(param: PreparePayParam) {
-    if (!isPayable(param.orderAmount)) {
-      void this.dialogs.alert('订单金额有误，请稍后重试');
-      return EMPTY;
-    }
-    return this.server.post<BankOrder>('generateOrder4App', param);
+    return this.accepts(param.orderAmount) ? this.server.post<BankOrder>('generateOrder4App', param) : EMPTY;
   }
 
   getBankOrder(id: string, options?: typeof silent) {

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, OnInit, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, DestroyRef, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -9,7 +9,7 @@ import { PageStack, StackedPage } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { WebBrowser } from '@/platform/web-browser';
 import { Alipay } from '@/providers/alipay';
-import { BankOrderService } from '@/providers/bank-order-service';
+import { BankOrderService, Payment } from '@/providers/bank-order-service';
 import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -56,38 +56,34 @@ export class PayCenterPage implements OnInit {
   protected readonly order = recordOf(this.orderId, (id) => this.orders.getBankOrder(id));
   protected readonly alipayChosen = signal(true);
   protected readonly othersShown = signal(false);
-  protected readonly state = signal<'ready' | PaymentProgress>('ready');
-  protected readonly paidAmount = signal<number | undefined>(undefined);
+  private readonly progress = signal<'ready' | 'waiting' | 'failed'>('ready');
+  /** Either this order or an earlier one for the same, which was paid after all: then this one is no longer wanted. */
+  protected readonly paid = signal<Payment['order'] | undefined>(undefined);
+  protected readonly state = computed<'ready' | PaymentProgress>(() =>
+    this.paid() ? 'paid' : this.progress(),
+  );
   /** Where the receiving account is named after some payments. */
   protected readonly payeeLink = signal('');
 
   protected readonly codeWays = codeWays;
 
-  constructor() {
+  ngOnInit() {
+    this.order.load();
     this.orders.paid
       .pipe(
         filter(({ paysFor }) => paysFor === this.paysFor()),
-        takeUntilDestroyed(),
+        takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(({ order }) => {
-        // An earlier order for the same may have been paid after all: then this one is no longer wanted.
-        this.orderId.set(order.id);
-        this.paidAmount.set(order.orderAmount);
-        this.state.set('paid');
-      });
+      .subscribe(({ order }) => this.paid.set(order));
     this.payments.results
       .pipe(
-        filter(({ orderId }) => orderId === this.orderId()),
-        takeUntilDestroyed(),
+        filter(({ orderId }) => orderId === (this.paid()?.id ?? this.orderId())),
+        takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(({ errorMsg, nextStep }) => {
-        if (errorMsg && this.state() === 'waiting') this.state.set('failed');
+        if (errorMsg && this.progress() === 'waiting') this.progress.set('failed');
         if (nextStep?.appRedirectUrl) this.payeeLink.set(nextStep.appRedirectUrl);
       });
-  }
-
-  ngOnInit() {
-    this.order.load();
   }
 
   async ionViewWillEnter() {
@@ -107,15 +103,15 @@ export class PayCenterPage implements OnInit {
   protected pay() {
     this.submit('ALIPAY', 0, async (code) => {
       if (!(await this.alipay.open(code))) return;
-      this.state.set('waiting');
+      this.progress.set('waiting');
       this.awaitPayment();
     });
   }
 
   protected showCode(type: AppPayType) {
-    this.submit(type, 5, async (code) => {
+    this.submit(type, 5, (code) => {
       this.awaitPayment();
-      await this.stack.push('CodePage', {
+      return this.stack.push('CodePage', {
         id: this.orderId(),
         paysFor: this.paysFor(),
         backUrl: this.backUrl(),
@@ -123,8 +119,6 @@ export class PayCenterPage implements OnInit {
         code,
         amount: this.order.value()?.orderAmount,
       });
-      // An earlier order was paid before that page could hear of it.
-      if (this.state() === 'paid') await this.stack.pop();
     });
   }
 
@@ -150,6 +144,7 @@ export class PayCenterPage implements OnInit {
     this.submitting = true;
     this.issueCode(type, copies)
       .pipe(
+        filter(() => !this.paid()),
         switchMap(use),
         takeUntilDestroyed(this.destroyRef),
         finalize(() => (this.submitting = false)),

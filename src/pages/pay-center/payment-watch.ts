@@ -6,12 +6,11 @@ import {
   defaultIfEmpty,
   defer,
   delay,
-  endWith,
   exhaustMap,
   expand,
   filter,
   fromEvent,
-  ignoreElements,
+  last,
   map,
   merge,
   of,
@@ -86,8 +85,8 @@ export class PaymentWatch {
     this.begun.next(orderId);
     const outcome = this.outcomeOf(orderId).pipe(share());
     // The message may come after the order was read, and only it names the next step.
-    const isOver = outcome.pipe(ignoreElements(), endWith(true), delay(30_000));
-    merge(outcome, this.messages(orderId).pipe(takeUntil(isOver)))
+    const messages = this.messages(orderId).pipe(takeUntil(outcome.pipe(last(null, true), delay(30_000))));
+    merge(outcome, messages)
       .pipe(takeUntil(merge(this.events.root, this.begun.pipe(filter((id) => id === orderId)))))
       .subscribe((result) => {
         if (!result.errorMsg && !this.paid.has(orderId)) void this.finish(checkout);
@@ -133,8 +132,11 @@ export class PaymentWatch {
   private async finish({ order, paysFor, stack, form, backUrl }: Checkout) {
     this.paid.add(order.id);
     this.orders.paid.next({ order, paysFor });
-    const wasShown = !!form && !!backUrl && (await stack.takeAway(form, backUrl));
     const shown = this.navigation.active();
+    await shown?.settled();
+    // Once more for a payment centre that was just being opened for the same.
+    this.orders.paid.next({ order, paysFor });
+    const wasShown = !!form && !!backUrl && (await stack.takeAway(form, backUrl));
     const top = await shown?.top();
     // A payment centre tells it itself, unless it is about something else.
     if (top?.params?.['paysFor'] === paysFor) return;

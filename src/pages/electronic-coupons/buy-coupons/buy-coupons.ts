@@ -10,6 +10,7 @@ import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
+import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -42,6 +43,7 @@ import { amountsOf, pricesOf, quantitiesOf } from './coupon-prices';
 export class BuyCouponsPage implements OnInit {
   private readonly coupons = inject(ElectronicCouponService);
   private readonly user = inject(AppConfigService).user();
+  private readonly orders = inject(BankOrderService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = inject(SubmitFormService);
@@ -180,10 +182,10 @@ export class BuyCouponsPage implements OnInit {
 
   protected buy() {
     if (this.form.value.purchaseNumber === 0) return this.tell('暂无可购买数量');
-    if (!this.submit.validate(this.form)) return;
     const purchase = this.purchase();
-    // It may be nothing that is left to pay, but nothing else than an amount.
-    if (!purchase || !(purchase.amountCollected >= 0)) return this.tell('订单金额有误，请稍后重试');
+    if (!this.submit.validate(this.form) || !purchase) return;
+    // A discount may leave nothing to pay.
+    if (purchase.amountCollected !== 0 && !this.orders.accepts(purchase.amountCollected)) return;
     this.coupons
       .addAndPayment(purchase)
       .pipe(

@@ -4,12 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { today, utcText } from '@/kit/dates';
 import { recordOf } from '@/kit/loaded';
-import { isPayable } from '@/kit/money';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
+import { BankOrderService } from '@/providers/bank-order-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { Icon } from '@/widgets/icon/icon';
@@ -38,6 +38,7 @@ export class ShopOrderSubmitPage implements OnInit {
   readonly id = input('');
 
   private readonly shops = inject(ParkShopService);
+  private readonly orders = inject(BankOrderService);
   private readonly stack = inject(PageStack);
   private readonly close = closingStep();
   private readonly toasts = inject(ToastMessageService);
@@ -96,9 +97,8 @@ export class ShopOrderSubmitPage implements OnInit {
   }
 
   protected payNow(order: ParkMallOrder) {
-    if (!isPayable(this.dueOf(order))) return this.toasts.showInfoString('订单金额有误，请稍后重试');
     const submission = this.complete(order);
-    if (!submission) return;
+    if (!submission || !this.orders.accepts(this.dueOf(order))) return;
     this.shops
       .subPayOrder(submission)
       .pipe(successful())

@@ -6,7 +6,6 @@ import { filter, switchMap } from 'rxjs';
 import { isPayable } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { EmptyValuePipe } from '@/pipes/empty-value';
 import { Dialogs } from '@/providers/dialogs';
 import { Cover } from '@/widgets/cover/cover';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -19,17 +18,7 @@ import { ReservationsService } from '../reservations.service';
 /** Reserves a room for some days by paying a deposit. */
 @Component({
   selector: 'page-room-reserve',
-  imports: [
-    Cover,
-    EmptyValuePipe,
-    FieldRows,
-    IonContent,
-    IonFooter,
-    LabelRows,
-    NoSubject,
-    PageHeader,
-    ReactiveFormsModule,
-  ],
+  imports: [Cover, FieldRows, IonContent, IonFooter, LabelRows, NoSubject, PageHeader, ReactiveFormsModule],
   templateUrl: './room-reserve.html',
   styleUrl: './room-reserve.scss',
 })

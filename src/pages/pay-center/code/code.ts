@@ -1,12 +1,12 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, DestroyRef, OnInit, computed, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter } from 'rxjs';
 import { PageStack } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { MoneyTextPipe } from '@/pipes/money-text';
 import { WeChat } from '@/platform/wechat';
-import { BankOrderService } from '@/providers/bank-order-service';
+import { BankOrderService, Payment } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
@@ -23,7 +23,7 @@ import { capture } from './capture';
   templateUrl: './code.html',
   styleUrl: './code.scss',
 })
-export class CodePage {
+export class CodePage implements OnInit {
   readonly id = input('');
   readonly paysFor = input('');
   readonly type = input<AppPayType>('ALIPAY');
@@ -36,12 +36,20 @@ export class CodePage {
   private readonly stack = inject(PageStack);
   private readonly weChat = inject(WeChat);
   private readonly dialogs = inject(Dialogs);
+  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly way = computed(() => codeWays.find(({ type }) => type === this.type()));
   protected readonly url = computed(() => this.orders.cashierLink(this.id()));
-  protected readonly payment = toSignal(
-    this.orders.paid.pipe(filter(({ paysFor }) => paysFor === this.paysFor())),
-  );
+  protected readonly payment = signal<Payment | undefined>(undefined);
+
+  ngOnInit() {
+    this.orders.paid
+      .pipe(
+        filter(({ paysFor }) => paysFor === this.paysFor()),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((payment) => this.payment.set(payment));
+  }
 
   protected async share(payCode: HTMLElement) {
     let outcome = '分享成功';
