@@ -51,11 +51,20 @@ test('a page that is told to close several times leaves alone', async ({ app, pa
 
 test('a page that was opened by its address leads to the first page of the app', async ({ app, page }) => {
   const home = page.getByRole('tab', { name: '缴费' });
-  await app.open('about-update');
+  await app.open('application-agent');
+  await page.getByLabel('姓名').fill('顾晓芸');
+  await page.getByLabel('联系方式').fill('13800000001');
+  await press(page, '提交申请');
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await press(page, '确定');
+  await expect(home).toBeVisible();
+
+  await page.reload();
   await press(page, '返回');
   await expect(home).toBeVisible();
+
   await page.reload();
-  await page.getByText('1.0.0').tap();
+  await page.getByLabel('姓名').tap();
   await page.goBack();
   await expect(home).toBeVisible();
   await home.tap();
