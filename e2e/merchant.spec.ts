@@ -92,7 +92,22 @@ test('a merchant shows the code that customers pay by, and does a reward step at
   app,
   page,
 }) => {
+  const answerWith = (object: string | null) =>
+    page.route('**/getQr*', (route) => route.fulfill({ json: { status: 0, object } }), { times: 1 });
+  await answerWith(null);
   await app.open('', '13800000003');
+  await press(page, '收款二维码');
+  await expect(page.getByText('暂无二维码')).toBeVisible();
+  await expect(page.getByRole('button', { name: '保存到相册' })).toBeHidden();
+  await page.goBack();
+
+  // A web page in place of the picture.
+  await answerWith(app.address);
+  await press(page, '收款二维码');
+  await press(page, '保存到相册');
+  await expect(page.getByText('图片未能加载')).toBeVisible();
+  await page.goBack();
+
   await press(page, '收款二维码');
   await press(page, '保存到相册');
   await expect(page.getByText('保存成功')).toBeVisible();

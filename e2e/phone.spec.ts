@@ -1,5 +1,5 @@
 import { devices } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, press, test } from './app';
 
 test('the back button closes what is open, then the page, and leaves the app at the last one', async ({
   app,
@@ -49,6 +49,56 @@ test('a page that is told to close several times leaves alone', async ({ app, pa
   expect(faults).toEqual([]);
 });
 
+test('a page that was opened by its address leads to the first page of the app', async ({ app, page }) => {
+  const home = page.getByRole('tab', { name: '缴费' });
+  await app.open('application-agent');
+  await page.getByLabel('姓名').fill('顾晓芸');
+  await page.getByLabel('联系方式').fill('13800000001');
+  await press(page, '提交申请');
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await press(page, '确定');
+  await expect(home).toBeVisible();
+
+  await page.reload();
+  await press(page, '返回');
+  await expect(home).toBeVisible();
+
+  await page.reload();
+  await page.getByLabel('姓名').tap();
+  await page.goBack();
+  await expect(home).toBeVisible();
+  await home.tap();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
+test('what did not load without a network opens when it is back', async ({ app, page, context }) => {
+  await app.open('');
+  const mine = page.getByRole('tab', { name: '我的' });
+  await mine.tap();
+  await press(page, '退出该账号');
+  await press(page, '取消');
+
+  const mall = page.getByRole('tab', { name: '园区商城' });
+  await context.setOffline(true);
+  await mall.tap();
+  await expect(page.getByText('网络异常')).toBeVisible();
+  await press(page, '确定');
+  await context.setOffline(false);
+  await mall.tap();
+  await expect(page.locator('page-park-shop')).toBeVisible();
+
+  // Most browsers remember until the next start that a file has failed.
+  let isRemembered = true;
+  page.on('request', (request) => (isRemembered &&= !request.isNavigationRequest()));
+  await page.route('**/chunk-*.js', (route) => (isRemembered ? route.abort() : route.fallback()));
+  await mine.tap();
+  await press(page, '关于');
+  await expect(page.getByText('未保存的内容将会丢失')).toBeVisible();
+  await press(page, '确定');
+  await expect(page.getByRole('button', { name: '检查更新' })).toBeVisible();
+});
+
 test('an address typed into the running app opens its page', async ({ app, page }) => {
   await app.open('');
   await page.getByRole('tab', { name: '缴费' }).tap();
@@ -57,7 +107,7 @@ test('an address typed into the running app opens its page', async ({ app, page 
 });
 
 test('a web view that is too old for the app asks for an update', async ({ app, page }) => {
-  await page.addInitScript(() => Reflect.deleteProperty(Object, 'hasOwn'));
+  await page.addInitScript(() => (CSS.supports = () => false));
   await page.goto(app.address);
   await expect(page.getByText('版本过低')).toBeVisible();
 });

@@ -8,21 +8,46 @@ async function enterShell(page: Page, plugins: Record<string, Record<string, Ans
   const calls: string[] = [];
   await page.exposeFunction(
     'callPlugin',
-    (name: string, method: string, options: Record<string, unknown>) => {
+    (name: string, method: string, options: Record<string, unknown> = {}) => {
       calls.push(`${method} ${Object.values(options).join()}`);
       return plugins[name]?.[method]?.(options) ?? {};
     },
   );
   const headers = Object.entries(plugins).map(([name, methods]) => ({
     name,
-    methods: Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
+    methods: [
+      ...Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
+      { name: 'addListener', rtype: 'callback' },
+    ],
   }));
   await page.addInitScript((PluginHeaders) => {
     const { callPlugin } = window as unknown as { callPlugin: unknown };
-    Object.assign(window, { androidBridge: {}, Capacitor: { PluginHeaders, nativePromise: callPlugin } });
+    const listeners: Record<string, unknown> = {};
+    const nativeCallback = (
+      _: string,
+      _method: string,
+      { eventName }: { eventName: string },
+      tell: unknown,
+    ) => (listeners[eventName] = tell) && eventName;
+    Object.assign(window, {
+      androidBridge: {},
+      listeners,
+      Capacitor: { PluginHeaders, nativePromise: callPlugin, nativeCallback },
+    });
   }, headers);
   return calls;
 }
+
+/** Has a plugin report an event, which waits for the app to listen as it would in a shell. */
+const report = (page: Page, event: string, detail: object) =>
+  page.waitForFunction(
+    ([name, value]) => {
+      const { listeners } = window as unknown as { listeners: Record<string, (event: object) => void> };
+      listeners[name]?.(value);
+      return name in listeners;
+    },
+    [event, detail] as const,
+  );
 
 test('a phone that was full and cleared the storage still knows who is signed in', async ({ app, page }) => {
   let kept: unknown = null;
@@ -67,4 +92,49 @@ test('no more photos go up than there is room for, whatever the album lets a per
   await page.getByRole('region', { name: 'slots' }).getByRole('button', { name: '门头照' }).tap();
   await page.getByRole('button', { name: '从手机相册选择' }).tap();
   await expect.poll(() => files).toEqual(['a']);
+});
+
+test('a link opens the page that it names above the one that is shown', async ({ app, page }) => {
+  await enterShell(page, { App: {} });
+  await app.open('', '13800000002');
+  const home = page.getByRole('tab', { name: '缴费' });
+  await expect(home).toBeVisible();
+  await report(page, 'appUrlOpen', { url: 'com.example.park://tabs' });
+  await report(page, 'appUrlOpen', { url: 'com.example.park://company-manage?id=1#/about' });
+  await expect(page.locator('page-company-manage')).toBeVisible();
+  await expect(home).toBeHidden();
+  await expect(page.locator('#loading-overlay')).toBeHidden();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(home).toBeVisible();
+});
+
+test('a code is read by the camera behind the page, which is given up afterwards', async ({ app, page }) => {
+  const done = () => ({});
+  const calls = await enterShell(page, {
+    BarcodeScanner: { startScan: done, stopScan: done, removeAllListeners: done },
+  });
+  await app.open('scan-qrcode');
+  const read = page.waitForEvent('dialog').then(async (dialog) => {
+    await dialog.accept();
+    return dialog.message();
+  });
+  await report(page, 'barcodesScanned', { barcodes: [{ rawValue: '6901234567892' }] });
+  expect(await read).toBe('6901234567892');
+  await expect(page.getByRole('tab', { name: '缴费' })).toBeVisible();
+  await expect.poll(() => calls).toEqual(['startScan QR_CODE,BACK', 'removeAllListeners ', 'stopScan ']);
+});
+
+test('a picture is kept in an album of the app, also when that is there already', async ({ app, page }) => {
+  const calls = await enterShell(page, {
+    Media: {
+      createAlbum: () => Promise.reject(new Error('Album already exists')),
+      getAlbumsPath: () => ({ path: '/media' }),
+      savePhoto: () => ({}),
+    },
+  });
+  await app.open('', '13800000003');
+  await page.getByRole('button', { name: '收款二维码' }).tap();
+  await page.getByRole('button', { name: '保存到相册' }).tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(calls.at(-1)).toMatch(/^savePhoto .*,\/media\/相册$/);
 });

@@ -1,6 +1,6 @@
 // What a phone has to know about the app, written into the shells that Capacitor makes from its own templates.
 import { MobileProject } from '@trapezedev/project';
-import { copyFile } from 'node:fs/promises';
+import { copyFile, readFile, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 
 // The tools tell of their every step unless this is set.
@@ -26,8 +26,20 @@ async function writeAndroid(android, version) {
   await android.copyToResources('xml', 'backup.xml', beside('backup.xml'));
   manifest.setAttrs('/manifest/application/activity', { 'android:screenOrientation': 'portrait' });
 
+  // Links of the app's own scheme, which the template names after the package, open it.
+  if (!manifest.find('//intent-filter[data]')?.length)
+    manifest.injectFragment(
+      '/manifest/application/activity',
+      `<intent-filter>
+        <action android:name="android.intent.action.VIEW" />
+        <category android:name="android.intent.category.DEFAULT" />
+        <category android:name="android.intent.category.BROWSABLE" />
+        <data android:scheme="@string/custom_url_scheme" />
+      </intent-filter>`,
+    );
+
   manifest.deleteNodes('/manifest/uses-permission');
-  for (const permission of ['INTERNET', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'])
+  for (const permission of ['INTERNET', 'CAMERA', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'])
     manifest.injectFragment(
       '/manifest',
       `<uses-permission android:name="android.permission.${permission}" />`,
@@ -57,11 +69,14 @@ async function writeAndroid(android, version) {
 }
 
 async function writeIos(ios, version) {
+  const findingTheCity = '用于查找您所在城市的园区';
   const entries = {
     NSCameraUsageDescription: '用于拍摄您要提交的照片和扫描二维码',
     NSPhotoLibraryUsageDescription: '用于选择您要提交的照片',
     NSPhotoLibraryAddUsageDescription: '用于把图片保存到您的相册',
-    NSLocationWhenInUseUsageDescription: '用于查找您所在城市的园区',
+    NSLocationWhenInUseUsageDescription: findingTheCity,
+    NSLocationAlwaysAndWhenInUseUsageDescription: findingTheCity,
+    CFBundleURLTypes: [{ CFBundleURLSchemes: ['$(PRODUCT_BUNDLE_IDENTIFIER)'] }],
     CFBundleDevelopmentRegion: 'zh_CN',
     UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
     UIUserInterfaceStyle: 'Light',
@@ -70,7 +85,11 @@ async function writeIos(ios, version) {
   await ios.setVersion(null, null, version);
   await ios.setBuild(null, null, version);
   // The first whose web view runs the app.
-  ios.setBuildProperty(null, null, 'IPHONEOS_DEPLOYMENT_TARGET', '16.4');
+  const oldest = '16.4';
+  ios.setBuildProperty(null, null, 'IPHONEOS_DEPLOYMENT_TARGET', oldest);
+  const podfile = `${ios.project.config.ios.path}/Podfile`;
+  const pods = await readFile(podfile, 'utf8');
+  await writeFile(podfile, pods.replace(/(platform :ios, )'.*'/, `$1'${oldest}'`));
   await addPrivacyManifest(ios);
 }
 

@@ -15,7 +15,7 @@ before(async () => {
   // What the Capacitor command line starts from, too.
   for (const [template, shell] of [
     ['android-template', 'android'],
-    ['ios-spm-template', 'ios'],
+    ['ios-pods-template', 'ios'],
   ]) {
     const archive = new URL(`node_modules/@capacitor/cli/assets/${template}.tar.gz`, import.meta.url);
     mkdirSync(join(folder, shell));
@@ -35,6 +35,7 @@ test('Android asks for what the app uses, keeps no copy of the session and stand
     permissions.map(([, name, limits]) => name + limits.trimEnd()),
     [
       'INTERNET',
+      'CAMERA',
       'ACCESS_COARSE_LOCATION',
       'ACCESS_FINE_LOCATION',
       'READ_EXTERNAL_STORAGE android:maxSdkVersion="29"',
@@ -53,9 +54,22 @@ test('Android takes the version, and each release for newer than the last', () =
   assert.match(properties, /^android\.injected\.version\.code=11002$/m);
 });
 
+test("links of the app's own scheme open it", () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  assert.equal(manifest.match(/<data android:scheme="@string\/custom_url_scheme" \/>/g).length, 1);
+  const { CFBundleURLTypes: types } = plist.parse(read('ios/App/App/Info.plist'));
+  assert.deepEqual(types, [{ CFBundleURLSchemes: ['$(PRODUCT_BUNDLE_IDENTIFIER)'] }]);
+});
+
 test('an iPhone says in Chinese why it asks, and stands upright unless it is an iPad', () => {
   const entries = plist.parse(read('ios/App/App/Info.plist'));
-  for (const subject of ['Camera', 'PhotoLibrary', 'PhotoLibraryAdd', 'LocationWhenInUse'])
+  for (const subject of [
+    'Camera',
+    'PhotoLibrary',
+    'PhotoLibraryAdd',
+    'LocationWhenInUse',
+    'LocationAlwaysAndWhenInUse',
+  ])
     assert.match(entries[`NS${subject}UsageDescription`], /^用于/);
   assert.deepEqual(entries.UISupportedInterfaceOrientations, ['UIInterfaceOrientationPortrait']);
   assert.equal(entries['UISupportedInterfaceOrientations~ipad'].length, 4);
@@ -64,5 +78,6 @@ test('an iPhone says in Chinese why it asks, and stands upright unless it is an 
 test('an iPhone takes the version, and the privacy manifest once', () => {
   const project = read('ios/App/App.xcodeproj/project.pbxproj');
   assert.match(project, /MARKETING_VERSION = 1\.10\.2;/);
+  assert.match(read('ios/App/Podfile'), /^platform :ios, '16\.4'$/m);
   assert.equal(project.match(/PrivacyInfo\.xcprivacy in Resources \*\/,/g).length, 1);
 });

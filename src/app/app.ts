@@ -7,7 +7,7 @@ import { BackButton } from '@/navigation/back-button';
 import { ModalRef } from '@/navigation/modal-ref';
 import { Navigation } from '@/navigation/navigation';
 import { PageStack } from '@/navigation/page-stack';
-import { pageAt } from '@/navigation/page-types';
+import { PageName, pageAt } from '@/navigation/page-types';
 import { Device } from '@/platform/device';
 import { Keyboard } from '@/platform/keyboard';
 import { SplashScreen } from '@/platform/splash-screen';
@@ -31,7 +31,7 @@ import { StartUp } from '@/providers/start-up';
       useFactory: (navigation = inject(Navigation)) => new ModalRef(() => void navigation.active()?.pop()),
     },
   ],
-  template: `<ion-app><ion-nav pageStack /></ion-app>`,
+  template: `<ion-app><ion-nav pageStack class="leads-home" [home]="home" /></ion-app>`,
 })
 export class AppComponent implements AfterViewInit {
   private readonly stack = viewChild.required(PageStack);
@@ -58,7 +58,7 @@ export class AppComponent implements AfterViewInit {
         filter(() => this.storage.get('isLogin') === '1'),
         takeUntilDestroyed(),
       )
-      .subscribe(() => void this.openNotices());
+      .subscribe(() => void this.openAbove('AboutPage'));
     effect(() => this.statusBar.style(this.navigation.statusText()));
   }
 
@@ -67,16 +67,32 @@ export class AppComponent implements AfterViewInit {
     this.statusBar.overlay(true);
     // Lets the reply of the session's check in, which the first page waits for.
     await new Promise((done) => setTimeout(done));
-    await this.stack().setRoot(this.firstPage());
+    const first = this.pageAt(location.hash);
+    if (!(first && (await this.stack().setRoot(first)))) await this.stack().setRoot(this.home());
     this.splashScreen.hide();
     // Drawn before anything else asks for the phone's attention.
     requestAnimationFrame(() => setTimeout(() => void this.begin()));
   }
 
-  private openNotices() {
+  protected readonly home = () => {
+    if (this.storage.get('hadUsed') !== '1') return 'ModalAgreementPage';
+    return this.storage.get('isLogin') === '1' ? 'TabsPage' : 'LoginUser';
+  };
+
+  /** Before the agreements are accepted no address leads anywhere. */
+  private pageAt(address: string) {
+    return this.home() === 'ModalAgreementPage' ? undefined : pageAt(address);
+  }
+
+  private openAbove(page: PageName) {
     const stack = this.navigation.active();
     // A page pushed under a modal would not be seen.
-    return this.navigation.hasModal() ? stack?.openModal('AboutPage', {}) : stack?.push('AboutPage');
+    return this.navigation.hasModal() ? stack?.openModal(page, {}) : stack?.push(page);
+  }
+
+  private openLink(link: string) {
+    const page = this.pageAt(link);
+    if (page) void this.openAbove(page);
   }
 
   /** Replaces everything on screen, modals included. */
@@ -84,11 +100,6 @@ export class AppComponent implements AfterViewInit {
     for (const modal of document.querySelectorAll('ion-modal'))
       if (!modal.querySelector('page-popover-update-app')) void modal.dismiss();
     void this.stack().setRoot(page);
-  }
-
-  private firstPage() {
-    if (this.storage.get('hadUsed') !== '1') return 'ModalAgreementPage';
-    return pageAt(location.hash) ?? (this.storage.get('isLogin') === '1' ? 'TabsPage' : 'LoginUser');
   }
 
   /**
@@ -107,6 +118,7 @@ export class AppComponent implements AfterViewInit {
   private async begin() {
     setTimeout(() => void this.prepareBoxes(), 1500);
     await this.device.ready();
+    void this.device.listenForLinks((link) => this.openLink(link));
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();
     quietly(this.updates.getServeVesion()).subscribe((newer) => {

@@ -55,8 +55,6 @@ export class BackButton {
   }
 
   private async pop() {
-    const stack = this.navigation.active();
-    if (stack && stack.depth() > 1) await stack.pop();
-    else await this.device.exit();
+    if (!(await this.navigation.active()?.pop())) await this.device.exit();
   }
 }

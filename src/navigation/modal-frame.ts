@@ -1,7 +1,16 @@
 import { AfterViewInit, Component, inject, input, viewChild } from '@angular/core';
+import { ModalTransition, modalTransitions } from './modal-transitions';
 import { Navigation } from './navigation';
 import { PageStack } from './page-stack';
 import { PageName } from './page-types';
+
+export interface ModalOptions {
+  /** One of the app's own transitions; without it the modal moves as the framework has it. */
+  transition?: ModalTransition;
+  /** Whether a tap beside the modal closes it. */
+  backdropDismiss?: boolean;
+  cssClass?: string;
+}
 
 /** What a modal holds: a stack of its own, since some modal pages push others above themselves. */
 @Component({
@@ -25,3 +34,14 @@ export class ModalFrame implements AfterViewInit {
     this.navigation.closeModal(this.stack());
   }
 }
+
+/** What the framework is told of a modal with a page in it. */
+export const framed = (page: PageName, params?: object, { transition, ...options }: ModalOptions = {}) => ({
+  component: ModalFrame,
+  componentProps: { page, params },
+  ...(transition && {
+    enterAnimation: modalTransitions[`${transition}-enter`],
+    leaveAnimation: modalTransitions[`${transition}-leave`],
+  }),
+  ...options,
+});

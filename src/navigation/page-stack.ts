@@ -1,20 +1,12 @@
-import { Directive, ElementRef, EnvironmentInjector, Injector, inject, signal } from '@angular/core';
+import { Directive, ElementRef, EnvironmentInjector, Injector, inject, input, signal } from '@angular/core';
 import { AngularDelegate } from '@ionic/angular/common';
 import { defineCustomElement } from '@ionic/core/components/ion-nav.js';
 import { modalsFor } from '@/kit/modals';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { ModalRef } from './modal-ref';
-import { ModalTransition, modalTransitions } from './modal-transitions';
-import { ModalResult, PageName, ParamsOf, loadPage, nameOf } from './page-types';
-
-interface ModalOptions {
-  /** One of the app's own transitions; without it the modal moves as the framework has it. */
-  transition?: ModalTransition;
-  /** Whether a tap beside the modal closes it. */
-  backdropDismiss?: boolean;
-  cssClass?: string;
-}
+import type { ModalOptions } from './modal-frame';
+import { ModalResult, PageName, ParamsOf, loadPage, nameOf, segment } from './page-types';
 
 /** A page on a stack, to be found again wherever the person has gone meanwhile. */
 export type StackedPage = NonNullable<Awaited<ReturnType<HTMLIonNavElement['getPrevious']>>>;
@@ -31,6 +23,8 @@ export class PageStack {
   private readonly dialogs = inject(Dialogs);
   private moving?: Promise<unknown>;
 
+  /** Where the way back ends: a page that was opened by its address has none below it. */
+  readonly home = input<() => PageName>();
   /** How many pages stand on this stack. */
   readonly depth = signal(0);
   /** The text that can be read on the upper edge of the top page: its styles say so where that is light. */
@@ -54,27 +48,28 @@ export class PageStack {
   /** Opens a page above the present one. */
   async push<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {
     await this.move(async () => {
-      const page = await this.load(() => loadPage(name));
+      const page = await this.load(() => loadPage(name), params ? undefined : name);
       if (!page) return false;
       this.depth.update((depth) => depth + 1);
       return this.nav.push(page, params);
     });
   }
 
+  /** Goes back to the page below, or home from the last one. Gives false when the person is there already. */
   async pop() {
-    const canLeave = await this.nav.canGoBack();
+    const canGoBack = await this.nav.canGoBack();
+    const home = canGoBack ? undefined : this.home()?.();
+    if (!canGoBack && (!home || home === (await this.topPage()))) return false;
     // A page that closes by itself while the person goes back leaves only once.
     const isLeaving = this.nav.lastElementChild?.hasAttribute('inert');
-    if (canLeave && !isLeaving) await this.move(() => this.nav.pop());
+    if (!isLeaving) await this.move(() => (home ? this.begin(home) : this.nav.pop()));
+    return true;
   }
 
-  /**
-   * Goes back to the nearest page of that name, or to a place counted from 0 at the bottom. Gives false and stays
-   * when there is none.
-   */
+  /** Goes back to the nearest page of that name, or one page where there is none; a place counts from 0 at the bottom. */
   async popTo(target: PageName | number) {
     const place = typeof target === 'number' ? target : await this.placeOf(target);
-    return place >= 0 && (await this.move(() => this.nav.popTo(place)));
+    return place >= 0 ? this.move(() => this.nav.popTo(place)) : this.pop();
   }
 
   /** The page that lies below the one on top. */
@@ -103,17 +98,19 @@ export class PageStack {
     return this.begin(name, params);
   }
 
-  /** `setRoot` for parameters that were checked earlier, where the page was asked for. */
+  /** `setRoot` for parameters that were checked earlier, where the page was asked for. Gives whether the page came. */
   async begin(name: PageName, params?: object) {
     const page = await this.load(() => loadPage(name));
-    if (page) await this.nav.setRoot(page, { ...params });
+    if (!page) return false;
+    this.depth.set(1);
+    return this.nav.setRoot(page, { ...params });
   }
 
   /** Opens a page as a modal. Gives what it was closed with, or nothing when it was closed without a choice. */
   async openModal<Name extends PageName>(
     name: Name,
     params: ParamsOf<Name>[0],
-    { transition, ...options }: ModalOptions = {},
+    options?: ModalOptions,
   ): Promise<ModalResult<Name> | undefined> {
     let modal: HTMLIonModalElement | undefined;
     const reference = new ModalRef<unknown>((result) => void modal?.dismiss(result));
@@ -123,19 +120,10 @@ export class PageStack {
       Promise.all([import('./modal-frame'), modalsFor(injector), loadPage(name)]),
     );
     if (!code) return undefined;
-    const [{ ModalFrame }, modals] = code;
-    const { data } = await this.overlay.present<ModalResult<Name>>(async () => {
-      modal = await modals.create({
-        component: ModalFrame,
-        componentProps: { page: name, params },
-        ...(transition && {
-          enterAnimation: modalTransitions[`${transition}-enter`],
-          leaveAnimation: modalTransitions[`${transition}-leave`],
-        }),
-        ...options,
-      });
-      return modal;
-    });
+    const [{ framed }, modals] = code;
+    const { data } = await this.overlay.present<ModalResult<Name>>(
+      async () => (modal = await modals.create(framed(name, params, options))),
+    );
     return data;
   }
 
@@ -167,17 +155,35 @@ export class PageStack {
     this.tell('ionViewWillLeave', 'ionViewDidLeave');
   }
 
-  /** Gets code that may still have to come over the network, and says so when it can't. */
-  private async load<Code>(start: () => Promise<Code>) {
+  /**
+   * Gets code that may still have to come over the network, and says so when it can't. Most browsers remember a file
+   * that failed, also when the network is back: then only a new start brings it.
+   */
+  private async load<Code>(start: () => Promise<Code>, page?: PageName) {
     const uncover = this.overlay.cover();
     try {
       return await start();
     } catch {
+      const isOnline = await fetch(location.pathname, { cache: 'no-store' }).then(
+        ({ ok }) => ok,
+        () => false,
+      );
+      if (isOnline) return await start().catch(() => void this.startAnew(page));
       void this.dialogs.alert('网络异常，请检查手机网络设置');
       return undefined;
     } finally {
       uncover();
     }
+  }
+
+  /** Asks first: what was typed is lost by it. Starts at the page, if it can do without parameters. */
+  private async startAnew(page?: PageName) {
+    const isWanted = await this.dialogs.confirm(
+      '该页面需要重启应用后才能打开，未保存的内容将会丢失。是否现在重启？',
+    );
+    if (!isWanted) return;
+    if (page) history.replaceState(undefined, '', `#/${segment(page)}`);
+    location.reload();
   }
 
   private tell(...events: string[]) {

@@ -18,6 +18,16 @@ describe('pages', () => {
     expect(pageAt('')).toBeUndefined();
   });
 
+  it.each([
+    ['com.example.park://company-manage', 'CompanyManagePage'],
+    ['com.example.park:/cardList/', 'CardList'],
+    ['com.example.park://about?id=1#/company-manage', 'AboutPage'],
+    ['com.example.park://tabs', undefined],
+    ['com.example.park://', undefined],
+  ])('are named by the link %s', (link, name) => {
+    expect(pageAt(link)).toBe(name);
+  });
+
   // Never run: this builds only as long as the compiler refuses each of these.
   it.skip('are opened by right names and parameters only', async () => {
     const stack = {} as PageStack;

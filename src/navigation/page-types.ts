@@ -60,8 +60,8 @@ export function segment(name: string) {
     .toLowerCase();
 }
 
-/** The page that an address such as "#/company-manage" names, if any. */
-export function pageAt(hash: string) {
-  const wanted = hash.replace(/^#\/?/, '');
+/** The page that an address such as "#/company-manage" or "com.example.park://company-manage" names, if any. */
+export function pageAt(address: string) {
+  const wanted = /^(?:#|[^#/?]+:)\/*([\w-]+)/.exec(address)?.[1];
   return (Object.keys(pages) as (keyof typeof pages)[]).find((name) => segment(name) === wanted);
 }

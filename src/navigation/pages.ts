@@ -3,7 +3,8 @@
  * kebab case (see `segment`), and its parameters are its signal inputs.
  *
  * The table carries no type annotation on purpose: one would widen the page classes away, and with them the
- * check of names and parameters.
+ * check of names and parameters. The check also ties all pages into one ring of types: each of them uses `PageStack`,
+ * which needs the types of all. At run time there is no ring, as a page is loaded when it is opened.
  */
 export const pages = {
   // App shell and core services

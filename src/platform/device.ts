@@ -19,6 +19,13 @@ export class Device {
     return Promise.resolve();
   }
 
+  /** Tells of each link of the app's own scheme that is opened, the one that started the app included. */
+  async listenForLinks(open: (link: string) => void) {
+    if (!this.isNative) return;
+    const { App } = await import('@capacitor/app');
+    await App.addListener('appUrlOpen', ({ url }) => open(url));
+  }
+
   async exit() {
     if (this.isNative) await (await import('@capacitor/app')).App.exitApp();
     else location.replace('about:blank');

@@ -1,30 +1,39 @@
 import { Injectable, inject } from '@angular/core';
-import { registerPlugin } from '@capacitor/core';
+import { Capacitor } from '@capacitor/core';
 import { Device } from './device';
 
-interface PhotoLibraryPlugin {
-  requestAuthorization(): Promise<{ granted: boolean }>;
-  saveImage(picture: { url: string; album: string }): Promise<void>;
-}
-
-/** The phone's photo albums. A shell without the plugin lets the app save nothing. */
+/** The phone's photo albums. */
 @Injectable({ providedIn: 'root' })
 export class PhotoLibrary {
   private readonly device = inject(Device);
-  private readonly plugin = registerPlugin<PhotoLibraryPlugin>('PhotoLibrary');
 
-  /** Whether the person lets the app save pictures. */
-  async requestPermission() {
-    if (!this.device.isNative) return true;
-    return this.plugin.requestAuthorization().then(
-      ({ granted }) => granted,
-      () => false,
-    );
+  /** Saves the picture at a web address or in a data URL. Gives what went wrong, in words for the person, if it failed. */
+  async save(url: string): Promise<string | undefined> {
+    if (this.device.isNative && !Capacitor.isPluginAvailable('Media')) return '当前不可保存图片到相册';
+    const picture = new Image();
+    picture.src = url;
+    try {
+      // Whatever stands at the address would be saved, such as a web page.
+      await picture.decode();
+    } catch {
+      return '图片未能加载，请稍后重试';
+    }
+    try {
+      await this.keep(url);
+    } catch {
+      return '保存失败，请检查网络和手机的相册权限';
+    }
+    return undefined;
   }
 
-  /** Saves the picture at a web address or in a data URL. */
-  async save(url: string, album = '相册') {
-    if (this.device.isNative) await this.plugin.saveImage({ url, album });
-    else await (await import('./stand-ins/download')).download(url, '照片');
+  private async keep(url: string) {
+    if (!this.device.isNative) return (await import('./stand-ins/download')).download(url, '照片');
+    const { Media } = await import('@capacitor-community/media');
+    if (this.device.isIos) return Media.savePhoto({ path: url });
+    // Android wants an album, which is there from the second picture on.
+    const name = '相册';
+    await Media.createAlbum({ name }).catch(() => undefined);
+    const { path } = await Media.getAlbumsPath();
+    return Media.savePhoto({ path: url, albumIdentifier: `${path}/${name}` });
   }
 }

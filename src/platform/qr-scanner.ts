@@ -1,6 +1,7 @@
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
-import { registerPlugin } from '@capacitor/core';
+import { Capacitor, registerPlugin } from '@capacitor/core';
 import { Observable } from 'rxjs';
+import { Device } from './device';
 
 export interface QrScannerPlugin {
   /** Shows the camera's picture under the web view, to be seen wherever that is transparent, and reads one code. */
@@ -12,6 +13,7 @@ export interface QrScannerPlugin {
 }
 
 const ignore = () => undefined;
+const phone = async () => (await import('./phone-scanner')).phoneScanner;
 
 /** Reads QR codes with the camera. */
 @Injectable({ providedIn: 'root' })
@@ -19,8 +21,13 @@ export class QrScanner {
   private readonly injector = inject(Injector);
   private readonly root = inject(DOCUMENT).documentElement;
   private readonly plugin = registerPlugin<QrScannerPlugin>('QrScanner', {
+    android: phone,
+    ios: phone,
     web: async () => (await import('./stand-ins/qr-scanner')).scannerFor(this.injector),
   });
+
+  /** Whether this shell can read codes at all. */
+  readonly isAvailable = !inject(Device).isNative || Capacitor.isPluginAvailable('BarcodeScanner');
 
   /**
    * Gives the text of the next code. Until the subscription ends the camera stays on, and the page on top is seen

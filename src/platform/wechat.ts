@@ -30,6 +30,7 @@ export class WeChat {
 
   /** Shares to a chat or to the timeline. Fails with an error whose message can be shown to the person. */
   async share(message: WeChatMessage, scene: 'chat' | 'timeline' = 'chat') {
+    if (!this.isAvailable) throw new Error('当前不可分享内容到微信');
     if (this.device.isNative) await this.plugin.share({ ...message, scene });
     else await (await import('./stand-ins/share')).share(this.injector, message, scene);
   }

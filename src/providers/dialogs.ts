@@ -80,7 +80,10 @@ export class Dialogs {
     backdropDismiss: boolean,
     buttons: { text: string; role: string }[],
   ) {
-    const { role } = await this.presentAlert({ header, message, backdropDismiss, buttons });
+    const { role } = await this.presentAlert({ header, message, backdropDismiss, buttons }).catch(() => ({
+      // The box itself did not come over the network.
+      role: confirm(message) ? 'confirm' : 'cancel',
+    }));
     return role === 'confirm';
   }
 

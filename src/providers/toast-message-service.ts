@@ -23,8 +23,9 @@ export class ToastMessageService {
   }
 
   private async show(message: string, position: 'top' | 'middle' | 'bottom') {
-    const { ToastController } = await import('@ionic/angular/toast-controller');
-    const toast = await this.injector.get(ToastController).create({ message, position, duration: 2000 });
+    const code = await import('@ionic/angular/toast-controller').catch(() => undefined);
+    if (!code) return alert(message);
+    const toast = await this.injector.get(code.ToastController).create({ message, position, duration: 2000 });
     void this.shown?.dismiss();
     this.shown = toast;
     await toast.present();

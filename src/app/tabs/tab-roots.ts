@@ -12,7 +12,7 @@ export interface TabRoot {
   tabIcon: TabIcon;
   /** Whether its page leads to the notifications, so that it carries their badge. */
   hasMessages?: boolean;
-  open: (stack: PageStack) => Promise<void>;
+  open: (stack: PageStack) => Promise<boolean>;
 }
 
 /** One page serves three tabs and is told which. */

@@ -24,7 +24,6 @@ export class TabsPage implements AfterViewInit, Tabs {
   private readonly hotCode = inject(HotCode);
   private readonly dialogs = inject(Dialogs);
   private readonly stacks = viewChildren(PageStack);
-  private readonly opened = new Set<PageStack>();
   private hadRestart = false;
 
   protected readonly tabs = tabRootsOf(this.appConfig.user().activeUserType);
@@ -48,7 +47,8 @@ export class TabsPage implements AfterViewInit, Tabs {
   }
 
   select(position: number) {
-    if (position === this.selected() || !this.tabs[position]) return;
+    // A tab whose page did not come is tapped again.
+    if (!this.tabs[position] || (position === this.selected() && this.stack()?.depth())) return;
     this.stack()?.leave();
     this.selected.set(position);
     this.show();
@@ -59,9 +59,8 @@ export class TabsPage implements AfterViewInit, Tabs {
     const tab = this.tabs[this.selected()];
     if (!stack || !tab) return;
     this.navigation.showTab(stack);
-    if (this.opened.has(stack)) stack.enter();
+    if (stack.depth()) stack.enter();
     else void tab.open(stack);
-    this.opened.add(stack);
     this.checkUpdate();
   }
 

@@ -72,9 +72,7 @@ export function entryForm({ id, asked, question, save }: EntryFormOptions) {
     save: () => save(service, form.getRawValue()),
     saved: savedAlert({
       message: '操作成功',
-      leave: async () => {
-        if (!(await stack.popTo('EntryManagePage'))) await stack.pop();
-      },
+      leave: () => stack.popTo('EntryManagePage'),
     }),
   };
 }

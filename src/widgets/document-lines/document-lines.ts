@@ -9,6 +9,7 @@ import { LinesLook, sumsText } from './lines-look';
 /** The lines of a document as a field of its form. The editors that the page opens give a line, or nothing. */
 @Component({
   selector: 'app-document-lines',
+  host: { style: 'display: block' },
   imports: [EditableLines],
   template: `
     <app-editable-lines

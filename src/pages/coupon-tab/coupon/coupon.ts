@@ -45,17 +45,11 @@ export class Coupon {
 
   /** Puts the picture into the phone's album, and then closes the whole activity. */
   protected async save(link: string) {
-    if (!(await this.photoLibrary.requestPermission())) return;
     const uncover = this.overlay.cover('下载中,请稍候...');
-    try {
-      await this.photoLibrary.save(this.sysConfigs.fileAddress(link));
-    } catch {
-      return;
-    } finally {
-      uncover();
-    }
-    this.toasts.showInfoString('保存成功');
-    void this.stack.pop();
+    const failure = await this.photoLibrary.save(this.sysConfigs.fileAddress(link));
+    uncover();
+    this.toasts.showInfoString(failure ?? '保存成功');
+    if (!failure) void this.stack.pop();
   }
 
   protected async copyLink({ inviteCode }: InviteCode) {

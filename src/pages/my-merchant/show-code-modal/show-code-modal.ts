@@ -17,9 +17,11 @@ const savingTime = 2000;
     <app-popup (closed)="modal.close()">
       @if (url(); as url) {
         <img [src]="url | fileAddress" alt="二维码" />
-      }
-      @if (isSave() !== false) {
-        <button class="button primary wide" (click)="save()">保存到相册</button>
+        @if (isSave() !== false) {
+          <button class="button primary wide" (click)="save(url)">保存到相册</button>
+        }
+      } @else {
+        <p>暂无二维码，请稍后重试</p>
       }
     </app-popup>
   `,
@@ -34,6 +36,12 @@ const savingTime = 2000;
     button {
       margin-top: var(--edge);
     }
+
+    p {
+      padding: 40px 0;
+      color: var(--text-soft);
+      text-align: center;
+    }
   `,
 })
 export class ShowCodeModalPage {
@@ -47,17 +55,17 @@ export class ShowCodeModalPage {
   private readonly overlay = inject(LoadingOverlay);
   private readonly toasts = inject(ToastMessageService);
 
-  /** Closes after a moment whether or not the phone is done by then: it goes on by itself. */
-  protected async save() {
-    if (!(await this.photos.requestPermission())) return;
+  /** Closes after a moment even if the phone is not done by then: it goes on by itself. */
+  protected async save(url: string) {
     const uncover = this.overlay.cover('下载中,请稍候...');
-    setTimeout(() => {
+    const closing = setTimeout(() => {
       uncover();
       this.modal.close();
     }, savingTime);
-    await this.photos.save(this.addresses.fileAddress(this.url())).then(
-      () => this.toasts.showInfoString('保存成功'),
-      () => undefined,
-    );
+    const failure = await this.photos.save(this.addresses.fileAddress(url));
+    this.toasts.showInfoString(failure ?? '保存成功');
+    if (!failure) return;
+    clearTimeout(closing);
+    uncover();
   }
 }

@@ -19,7 +19,13 @@ import { readCode } from './scanned-code';
     <ion-header pageTitle="扫描二维码" />
     <ion-content class="qrscanner" [scrollY]="false">
       @if (hasFailed()) {
-        <p>未能读取二维码，请确认手机设置中已允许本应用使用相机</p>
+        <p>
+          {{
+            scanner.isAvailable
+              ? '未能读取二维码，请确认手机设置中已允许本应用使用相机'
+              : '当前不可使用扫码功能'
+          }}
+        </p>
       } @else {
         <div class="qrscanner-area"><div class="through-line"></div></div>
         <div class="tools">
@@ -36,7 +42,7 @@ import { readCode } from './scanned-code';
   styleUrl: './scan-qrcode.scss',
 })
 export class ScanQrcodePage {
-  private readonly scanner = inject(QrScanner);
+  protected readonly scanner = inject(QrScanner);
   private readonly browser = inject(WebBrowser);
   private readonly shops = inject(ParkShopService);
   private readonly stack = inject(PageStack);

@@ -76,7 +76,7 @@ export class AddOutgoing {
   /** The application may be done with: the person sees what else there is to do. */
   protected readonly left = async () => {
     this.toasts.showInfo('C00002');
-    if (!(await this.stack.popTo('OutgoingTask'))) await this.stack.pop();
+    await this.stack.popTo('OutgoingTask');
   };
 }
 
