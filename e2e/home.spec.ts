@@ -12,6 +12,9 @@ test('another tenancy brings its own name and services', async ({ app, page }) =
   await expect(home.getByRole('button', { name: '浙江远图文化创意有限公司 滨江创新产业园' })).toBeVisible();
   await expect(home.getByRole('button', { name: '退房申请' })).toBeVisible();
   await expect(home.getByRole('button', { name: '月卡申请' })).toBeHidden();
+  await page.locator('page-lease-relation-modify').getByRole('button', { name: '取消' }).tap();
+  await home.getByRole('button', { name: '租金/物业费' }).tap();
+  await expect(page.locator('page-my-bills').getByText('¥4,688.20')).toBeVisible();
 });
 
 test('a company that cannot be invoiced yet is asked for its number until it has given it', async ({

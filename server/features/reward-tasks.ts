@@ -52,9 +52,9 @@ const pastRecords = (): GoldRecord[] => {
 };
 
 /** How far a person has come with each task: the steps done, and when the next may be started. */
-const progressOf = perAccount(() => ({
+const progressOf = perAccount(({ role }) => ({
   coins: 0,
-  records: pastRecords(),
+  records: role ? pastRecords() : [],
   tasks: tasks.map(() => ({ done: 0, next: 0 })),
 }));
 
@@ -107,7 +107,7 @@ on<Step>('POST rest/portal/appTaskManagement/completeTask', ({ body, user }) => 
 
 on('GET rest/portal/appTaskRecord/getTotalGolenAndBonus', ({ user }) => ({
   totalGlod: progressOf(user).coins,
-  bonus: 12.5,
+  bonus: user.bonus,
 }));
 
 on('GET rest/portal/appTaskRecord/list', ({ query, user }) =>
