@@ -21,31 +21,25 @@ interface Lease extends LeaseContract {
   onlinePayRate?: number;
 }
 
-const lessor = {
-  rentName: '杭州滨江产业园运营管理有限公司',
-  enterpriseId: 'payee-1',
-  onlinePay: true,
-  onlinePayRate: 0.006,
-};
 const caretaker = { rentName: '杭州绿源物业服务有限公司', enterpriseId: 'payee-2', onlinePay: false };
+/** Takes no fee for online payments. */
 const group = {
   rentName: '浙江省钱塘江数字经济与文化创意产业融合发展投资集团有限公司滨江分公司',
   enterpriseId: '',
-  onlinePay: true,
+  onlinePayRate: undefined,
 };
 
-type Rented = [building: string, roomNames: string, payee?: typeof lessor | typeof caretaker | typeof group];
-const rented: Rented[] = [
+const rented: [building: string, roomNames: string, details?: Partial<Lease>][] = [
   ['3幢', '101'],
   ['3幢', '102', caretaker],
-  ...['205', '206', '301', '302', '303', '305', '306'].map((room): Rented => ['3幢', room]),
+  ...['205', '206', '301', '302', '303', '305', '306'].map((room): [string, string] => ['3幢', room]),
   ['滨江创新产业园二期研发楼', '1201、1202、1203、1205、1206（含东侧露台）', group],
   ['3幢', '802,803'],
   ['3幢', '801'],
-  ['5幢', '305'],
+  ['5幢', '305', { tenantryId: 'tenancy-2' }],
 ];
-export const leases = rented.map(([building, roomNames, payee = lessor], index): Lease => {
-  const tenantryId = building === '5幢' ? 'tenancy-2' : 'tenancy-1';
+export const leases = rented.map(([building, roomNames, details], index): Lease => {
+  const tenantryId = details?.tenantryId ?? 'tenancy-1';
   return {
     id: `contract-${index + 1}`,
     contractCode: `HT2025${String(index + 1).padStart(4, '0')}`,
@@ -53,7 +47,11 @@ export const leases = rented.map(([building, roomNames, payee = lessor], index):
     tenantryName: tenancyOf(tenantryId).companyName,
     building,
     roomNames,
-    ...payee,
+    rentName: '杭州滨江产业园运营管理有限公司',
+    enterpriseId: 'payee-1',
+    onlinePay: true,
+    onlinePayRate: 0.006,
+    ...details,
   };
 });
 
