@@ -193,8 +193,8 @@ export const notices = issued.map(([monthsAgo, lease, billType, chargesOf, paid]
     charges: charges.map((charge) => ({
       ...charge,
       // One-off charges cover no period.
-      startDate: charges.length > 1 ? `${yearsAndMonths}-01` : '',
-      endDate: charges.length > 1 ? `${yearsAndMonths}-${lastDay}` : '',
+      startDate: charges.length > 1 ? `${yearsAndMonths}-01` : undefined,
+      endDate: charges.length > 1 ? `${yearsAndMonths}-${lastDay}` : undefined,
     })),
   };
 });

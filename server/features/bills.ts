@@ -93,8 +93,8 @@ on<{ ids: string }>('POST rest/hardware/publicBoothResult/listAllToTenantry', ({
 on('GET rest/property/leaseContract/get', ({ query }) => leaseOf(query['id']));
 on('GET rest/property/leaseContract/getOnlinePay', ({ query }) => leaseOf(query['contractId'])?.onlinePay);
 on('GET rest/property/leaseContractOnlinePayRate/get', ({ query }) => {
-  const onlinePayRate = leaseOf(query['id'])?.onlinePayRate;
-  return onlinePayRate && { onlinePayRate };
+  const lease = leaseOf(query['id']);
+  return lease?.onlinePayRate && lease;
 });
 
 on('GET rest/portal/userEnterprise/getEnterpriseByAdminAndParkId', () => ({ id: 'payee-3' }));

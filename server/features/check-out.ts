@@ -28,7 +28,7 @@ const records = leases.map((lease, index): HandOverRecord => ({
   contractCode: lease.contractCode,
   transfer: '周明',
   transferDate: dayFromToday(-409 + index * 11),
-  receiver: index % 4 === 3 ? '' : '陈宇',
+  receiver: index % 4 === 3 ? undefined : '陈宇',
   signDate: dayFromToday(-407 + index * 11),
   isUnlocate: 0,
   curTenantryId: lease.tenantryId,
@@ -128,7 +128,7 @@ function statementsOf(application: Application) {
     buildingName: application.buildingName,
     roomCode: application.roomCode,
     contractCode: application.contractCode,
-    paynoticeCode: statementType ? '' : unpaid[0]?.docCode,
+    paynoticeCode: statementType ? undefined : unpaid[0]?.docCode,
     checkOutDate: application.checkOutDate,
     contractId: application.contractId,
     roomId: application.roomId,
@@ -149,8 +149,8 @@ function statementsOf(application: Application) {
     waterMoneyActual: 2000,
     otherAmount: statementType ? 0 : 300,
     totalActual: [36219.5, 2000, 37919.5][statementType],
-    remark: statementType ? '' : '钥匙与门禁卡须于退房当日交还物业服务中心',
-    paynoticeIdsNotPay: statementType === 1 ? '' : unpaid.map(({ id }) => id).join(),
+    remark: statementType ? undefined : '钥匙与门禁卡须于退房当日交还物业服务中心',
+    paynoticeIdsNotPay: statementType === 1 ? null : unpaid.map(({ id }) => id).join(),
     propertyNoLessor: statementType === 1 || undefined,
     payItems:
       statementType === 1
@@ -167,7 +167,7 @@ function statementsOf(application: Application) {
             },
             { itemName: '墙面修复', costAmount: 80, invoiceType: 0, remark: '东侧会议室' },
           ],
-    otherItems: statementType ? [] : [{ itemName: '装修押金', amount: 300, remark: '' }],
+    otherItems: statementType ? [] : [{ itemName: '装修押金', amount: 300 }],
     assets: [
       { assetsName: '办公桌', count: 12, color: 'WOOD', assetStatus: '0' },
       { assetsName: '文件柜', count: 3, color: 'GREY', assetStatus: '1', remark: '一扇柜门无法上锁' },

@@ -343,9 +343,10 @@ on<UsageFilter>(
 );
 
 on<{ paramCodeTxt: string }>('POST rest/profile/parkParam/listAllToJsonForWE', ({ body }) => [
-  { paramValue: body.paramCodeTxt === '水表' ? '1' : '10' },
+  { ...body, paramValue: body.paramCodeTxt === '水表' ? '1' : '10' },
 ]);
 on('GET rest/profile/parkParam/getParkParam', ({ query }) => ({
+  ...query,
   paramValue: query['parkId'] === 'park-2' ? '1' : '0',
 }));
 on('GET rest/profile/park/getParkById', ({ query }) => ({

@@ -298,6 +298,9 @@ onAnyone<Filter<ParkFields>>('POST rest/profile/park/listAmWithRoomCount', ({ bo
   return pageOf(found, centre ? { sort: 'metres', ...body } : body);
 });
 
+export const roomOf = (id: string | undefined) =>
+  finderParks.flatMap(({ rooms }) => rooms).find((room) => room.id === id);
+
 export function findPark(id: string | undefined) {
   const park = finderParks.find((one) => one.id === id);
   if (!park) throw new Refusal('该园区已下架');
@@ -321,6 +324,7 @@ onAnyone<Filter<RoomFilter>>('POST rest/profile/officeRoom/listAm', ({ body }) =
 });
 
 onAnyone('GET rest/profile/officeRoom/getOfficeRoomImgAm', ({ query }) => ({
+  ...roomOf(query['id']),
   pictureAttachments: interiors.slice(Number(/\d+$/.exec(query['id'] ?? '')) % 4),
 }));
 

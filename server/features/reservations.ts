@@ -3,7 +3,7 @@ import { Account, firstTenant } from '../accounts';
 import { day, dayText, timeText } from '../clock';
 import { whenPaid } from '../orders';
 import { Content, Filter, Refusal, matches, on, onAnyone, pageOf } from '../platform';
-import { finderParks, holds, isFree } from './parks';
+import { finderParks, holds, isFree, roomOf } from './parks';
 
 /** A deposit has to be paid within these minutes. */
 const minutesToPay = 30;
@@ -34,7 +34,7 @@ function keep(
     userId: record.id,
     id: `reservation-${number}`,
     orderNo: `YD${dayText(made).replaceAll('-', '')}${String(number).padStart(4, '0')}`,
-    cover: finderParks.flatMap(({ rooms }) => rooms).find(({ id }) => id === reservation.roomId)?.cover,
+    cover: roomOf(reservation.roomId)?.cover,
     createTime: timeText(made),
     depositOverdueDay: dayText(made + (reservation.depositOverdueNum ?? 0) * day),
     status: 1,
