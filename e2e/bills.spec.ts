@@ -39,6 +39,11 @@ test(
     await expect(list.getByText('租金物业账单')).toHaveCount(1);
     await list.getByRole('tab', { name: '已付账单' }).tap();
     await expect(list.getByText('¥19939.55')).toHaveCount(4);
+
+    // A colleague finds it paid.
+    await app.open('', '13800000002');
+    await page.getByRole('button', { name: '租金/物业费 4' }).tap();
+    await expect(list.getByText('21,498.55')).toBeVisible();
   },
 );
 

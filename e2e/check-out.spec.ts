@@ -143,7 +143,7 @@ test('a company that cannot be invoiced yet is asked for what its kind of invoic
   await panel.getByLabel('开票备注').fill('按月开票');
   const saved = page.waitForRequest(/maintainInvoiceInfo/);
   await panel.getByRole('button', { name: '提交' }).tap();
-  expect((await saved).postDataJSON()).toMatchObject({ id: 'tenancy-2', registeredAddress: '' });
+  expect((await saved).postDataJSON()).toMatchObject({ id: 'tenancy-2', registeredAddress: null });
   await expect(page.getByText('变更公司名称可能需要楼宇审核，请等待审核')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();
   await expect(panel).toHaveCount(0);

@@ -3,7 +3,7 @@ import { expect, tellOfBanner, test } from './app';
 test('another tenancy brings its own name and services', async ({ app, page }) => {
   await app.open('');
   const home = page.locator('page-contact');
-  await expect(home.getByRole('button', { name: '水电充值' })).toBeVisible();
+  await expect(home.getByRole('button', { name: '月卡申请' })).toBeVisible();
   await expect(home.getByRole('button', { name: '租金/物业费' })).toContainText('5');
 
   await home.getByRole('button', { name: '杭州云帆信息技术有限公司' }).tap();
@@ -11,7 +11,10 @@ test('another tenancy brings its own name and services', async ({ app, page }) =
   await expect(page.getByText('切换成功')).toBeVisible();
   await expect(home.getByRole('button', { name: '浙江远图文化创意有限公司 滨江创新产业园' })).toBeVisible();
   await expect(home.getByRole('button', { name: '退房申请' })).toBeVisible();
-  await expect(home.getByRole('button', { name: '水电充值' })).toBeHidden();
+  await expect(home.getByRole('button', { name: '月卡申请' })).toBeHidden();
+  await page.locator('page-lease-relation-modify').getByRole('button', { name: '取消' }).tap();
+  await home.getByRole('button', { name: '租金/物业费' }).tap();
+  await expect(page.locator('page-my-bills').getByText('¥4,688.20')).toBeVisible();
 });
 
 test('a company that cannot be invoiced yet is asked for its number until it has given it', async ({

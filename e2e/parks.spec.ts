@@ -46,7 +46,8 @@ test('a room is found and reserved, and its deposit is paid at once or later', a
   await app.open('');
   await page.getByRole('tab', { name: '物业服务' }).tap();
   await press(page, '租房信息');
-  await page.getByRole('button', { name: /海韵国际商务中心/ }).tap();
+  const park = page.getByRole('button', { name: /海韵国际商务中心/ });
+  await park.tap();
   const detail = page.locator('page-park-detail');
   const rooms = detail.locator('.room h3');
   await expect(detail.getByText('房间信息(26个)')).toBeVisible();
@@ -68,17 +69,23 @@ test('a room is found and reserved, and its deposit is paid at once or later', a
   await reserve.tap();
   await answerInAlipay(page, '支付');
   await press(page, '完成');
-  await expect(detail).toBeVisible();
   await expect(page.locator('page-room-reserve')).toHaveCount(0);
 
+  // Nobody else can have it, and the next one is paid later.
   await detail.getByRole('button', { name: '返回' }).tap();
-  await page.locator('page-home').getByRole('button', { name: '返回' }).tap();
-  await page.getByRole('tab', { name: '我的' }).tap();
-  await press(page, '预订记录');
+  await park.tap();
+  await expect(detail.getByText('房间信息(25个)')).toBeVisible();
+  await detail.getByRole('button', { name: '预定' }).first().tap();
+  await page.getByLabel('联系人').fill('梁文博');
+  await page.getByLabel('联系电话').fill('13705718899');
+  await reserve.tap();
+  await expect(page.locator('page-pay-center')).toBeVisible();
+
+  await app.start('booking-records');
   const records = page.locator('page-booking-records .card', { hasText: '梁文博' });
-  await expect(records).toHaveText([/预订成功/, /待支付定金/]);
-  await expect(records.first()).toContainText(room);
-  await records.last().getByRole('button', { name: '立即付款' }).tap();
+  await expect(records).toHaveText([/待支付定金/, /预订成功/]);
+  await expect(records.last()).toContainText(room);
+  await records.first().getByRole('button', { name: '立即付款' }).tap();
   await answerInAlipay(page, '支付');
   await press(page, '完成');
   await expect(records).toHaveText([/预订成功/, /预订成功/]);

@@ -34,6 +34,8 @@ type MayLack = 'activeTenantryDto';
 export interface Account {
   password: string;
   record: Required<Omit<UserRecord, 'token' | MayLack>> & Pick<UserRecord, MayLack>;
+  /** Bonus money, in yuan. */
+  bonus: number;
   /** What a demo account is for. */
   role?: string;
 }
@@ -44,6 +46,7 @@ export const accounts = new Map<string, Account>();
 export function addAccount(phoneNo: string, password: string, details: Partial<UserRecord>) {
   const account: Account = {
     password,
+    bonus: 0,
     record: {
       id: `user-${phoneNo}`,
       adminUserId: `admin-${phoneNo}`,
@@ -81,7 +84,7 @@ export function addAccount(phoneNo: string, password: string, details: Partial<U
 
 /** Adds an account to try the app with. Its password is 123456, and the start of the platform names its role. */
 export const addDemoAccount = (phoneNo: string, role: string, details: Partial<UserRecord>) =>
-  Object.assign(addAccount(phoneNo, '123456', details), { role });
+  Object.assign(addAccount(phoneNo, '123456', details), { role, bonus: 268.8 });
 
 /** What every account has one of, such as an inbox: made when it is first asked for. */
 export function perAccount<Own>(make: (account: Account) => Own) {
@@ -106,8 +109,15 @@ const tenantMenu = menu(
   'leaseRelation',
   'cardInfoApplyTen',
 );
-/** The smaller company has no meters of its own and no parking. */
-const studioMenu = menu('paynoticeOnline', 'my-pay-order', 'OfflinePay', 'unLocated', 'leaseRelation');
+/** The smaller company has no parking. */
+const studioMenu = menu(
+  'paynoticeOnline',
+  'waterAndElectricity',
+  'my-pay-order',
+  'OfflinePay',
+  'unLocated',
+  'leaseRelation',
+);
 const menuOf = ({ record }: Account) => (record.activeTenantryId === 'tenancy-2' ? studioMenu : tenantMenu);
 const companyMenu = menu(
   'erp',
@@ -121,18 +131,20 @@ const companyMenu = menu(
   'wdda',
 );
 
+/** Enters a tenancy, and with it the company of the same name. */
 function enter(account: Account, tenancy: TenancyRecord) {
+  const enterpriseId = companies.find(({ fullName }) => fullName === tenancy.tenantryName)?.id ?? '';
   Object.assign(account.record, {
-    enterpriseId: 'company-1',
-    activeEnterpriseId: 'company-1',
-    activeEnterpriseName: companies[0]?.fullName,
+    enterpriseId,
+    activeEnterpriseId: enterpriseId,
+    activeEnterpriseName: tenancy.tenantryName,
     activeTenantryId: tenancy.tenantryId,
     activeTenantryName: tenancy.tenantryName,
     activeParkId: tenancy.id,
     activeParkName: tenancy.name,
     activeParkAgent: tenancy.id === 'park-2',
     activeParkAdminUserId: `park-admin-${tenancy.id}`,
-    activeTenantryDto: { id: tenancy.tenantryId, enterpriseId: 'company-1', activeParkId: tenancy.id },
+    activeTenantryDto: { id: tenancy.tenantryId, enterpriseId, activeParkId: tenancy.id },
   } satisfies UserRecord);
 }
 
@@ -159,7 +171,7 @@ const merchant: UserRecord = {
 };
 
 export const firstTenant = addTenant('13800000001', '租户 tenant');
-addTenant('13800000002', '企业管理员 company administrator (opens /#/company-manage)');
+addTenant('13800000002', '企业管理员 company administrator');
 addDemoAccount('13800000003', '商户 merchant', { ...merchant, activeUserType: 'merchant' });
 addDemoAccount('13800000004', '合作伙伴 partner', { ...merchant, activeUserType: 'merchantPartner' });
 addDemoAccount('13800000005', '代理商 agent', { ...merchant, activeUserType: 'merchantAgent' });
@@ -216,8 +228,9 @@ on('GET rest/portal/user/refreshUsingTenantryParkOrEnterpriseApp', ({ query, use
 on('GET rest/portal/user/switchEnterprise4PC', ({ query, user, token }) => {
   const company = user.record.userEnterpriseDto?.find(({ id }) => id === query['activeEnterpriseId']);
   if (!company) throw new Refusal('您不属于该公司');
-  user.record.activeEnterpriseId = company.id;
-  user.record.activeEnterpriseName = company.fullName;
+  const tenancy = user.record.conversionDto?.find(({ tenantryName }) => tenantryName === company.fullName);
+  if (tenancy) enter(user, tenancy);
+  else Object.assign(user.record, { activeEnterpriseId: company.id, activeEnterpriseName: company.fullName });
   return recordFor(user, token);
 });
 

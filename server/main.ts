@@ -68,7 +68,14 @@ function listen(port: number) {
 
 server.on('listening', () => {
   const { port } = server.address() as AddressInfo;
-  console.log(`\nThe app is at http://localhost:${port}/\n\nDemo accounts, all with the password 123456:`);
+  const address = `http://localhost:${port}/`;
+  console.log(`
+The app is at ${address}
+Once its agreement has been accepted, two more addresses open:
+  ${address}#/home            the room finder, also for visitors
+  ${address}#/company-manage  the companies' side, for who has signed in
+
+Demo accounts, all with the password 123456:`);
   for (const [phoneNo, { role }] of accounts) console.log(`  ${phoneNo}  ${role}`);
   console.log(`\nThe code of every text message is ${demoCode}.`);
 });

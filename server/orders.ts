@@ -11,7 +11,10 @@ interface Order extends BankOrder {
   createTime: number;
 }
 type NewOrder = Pick<Order, 'orderAmount' | 'relDocType'> & Partial<Order>;
-/** What being paid does to the document: the notice moves on, the meter is charged. */
+/**
+ * What being paid does to the document: the notice moves on, the meter is charged. It refuses when the document can no
+ * longer be paid.
+ */
 type Settle = (order: Order) => void;
 
 const orders = new Map<string, { order: Order; owner: Account; settle?: Settle }>();
@@ -51,6 +54,8 @@ export function newOrder(owner: Account, details: NewOrder, settle?: Settle) {
 on<PreparePayParam>('POST rest/pay/bankOrder/generateOrder4App', ({ body, user }) => {
   const { relDocId, relDocType, relDocCode, orderAmount } = body;
   if (!documents.has(relDocType)) throw new Refusal('该单据不能支付');
+  for (const { order } of orders.values())
+    if (order.relDocId === relDocId && order.orderStatus === 'SUCCESS') throw new Refusal('该单据已支付');
   return newOrder(user, { relDocId, relDocType, relDocCode, orderAmount });
 });
 
@@ -96,8 +101,8 @@ onAnyone<{ code: string }>('POST demo/orders/get', ({ body }) => byCode(body.cod
 onAnyone<{ code: string }>('POST demo/orders/pay', ({ body }) => {
   const { order, settle = documents.get(order.relDocType) } = byCode(body.code);
   if (order.orderStatus !== 'SUCCESS') {
-    Object.assign(order, { orderStatus: 'SUCCESS', payFinishTime: Date.now(), agentPayStatus: '0' });
     settle?.(order);
+    Object.assign(order, { orderStatus: 'SUCCESS', payFinishTime: Date.now(), agentPayStatus: '0' });
   }
   publish(`/onlinePay/paySuccess/${order.id}`, {});
   return order;

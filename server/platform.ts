@@ -140,8 +140,22 @@ function isFromApp({ headers }: IncomingMessage) {
   }
 }
 
-/** A value that is missing goes out as null, as real servers have it. */
-const toJson = (reply: unknown) => JSON.stringify(reply, (_, value: unknown) => value ?? null);
+/** What every record of the servers has, whatever else it says. */
+const columns = {
+  createId: null,
+  createName: null,
+  createTime: null,
+  updateId: null,
+  updateName: null,
+  updateTime: null,
+  remark: null,
+};
+
+/** Records go out whole, and a value that is missing as null, as real servers have it. */
+const toJson = (reply: unknown) =>
+  JSON.stringify(reply, (_, value: unknown) =>
+    value instanceof Object && 'id' in value ? { ...columns, ...value } : (value ?? null),
+  );
 
 async function bodyOf(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];

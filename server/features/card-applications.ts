@@ -4,7 +4,7 @@ import type {
   MonthCardForm,
 } from '@/pages/parking-recharge/parking-cards.service';
 import type { FilterMap } from '@/kit/replies';
-import { Account } from '../accounts';
+import { Account, firstTenant } from '../accounts';
 import { day, dayText } from '../clock';
 import { findCard } from './parking-cards';
 import { Filter, Refusal, on, pageOf } from '../platform';
@@ -42,7 +42,6 @@ function apply(
   });
 }
 
-const firstTenancy = { activeTenantryId: 'tenancy-1', activeTenantryName: '杭州云帆信息技术有限公司' };
 const reviewed = { auditName: '何敏' };
 const applicants: [ownerName: string, carNumber: string, details: Partial<Application>][] = [
   ['陈宇', '浙A8K2D6', { applyStatus: '4', ...reviewed, auditRemark: '资料齐全，同意开卡' }],
@@ -81,7 +80,7 @@ applicants.forEach(([ownerName, carNumber, details], index) => {
     carColor: '黑色',
     remark: '每天 8:30 至 18:00 停放',
   };
-  apply(firstTenancy, form, details, 150 - index * 13);
+  apply(firstTenant.record, form, details, 150 - index * 13);
 });
 
 function find(id: string) {

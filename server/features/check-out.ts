@@ -3,12 +3,10 @@ import type {
   CheckOutStatement,
   HandOverRecord,
   RefundApplication,
-  UnpaidNotice,
 } from '@/pages/checkoutappy/checkoutappy.service';
-import { perAccount } from '../accounts';
 import { dayFromToday } from '../clock';
 import { Refusal, on, pageOf } from '../platform';
-import { tenancyOf } from './tenancies';
+import { leases, notices, openAmount, overdue } from '../rent';
 
 const checkOutReasons = [
   { dataCode: 'EXPIRE', dataName: '合同到期' },
@@ -20,30 +18,22 @@ on('GET rest/profile/datadict/getDatadictByParentCode', ({ query }) =>
   query['parentCode'] === 'checkOutReasons' ? checkOutReasons : [],
 );
 
-const handOver = (number: number, building: string, roomNames: string, isUnlocate = 0): HandOverRecord => ({
-  id: `hand-over-${String(number).padStart(2, '0')}`,
-  building,
-  buildingId: `building-${building}`,
-  roomNames,
-  roomIds: `room-${number}`,
-  contractId: `contract-${number}`,
-  contractCode: `HT2025${String(number).padStart(4, '0')}`,
+const records = leases.map((lease, index): HandOverRecord => ({
+  id: `hand-over-${String(index + 1).padStart(2, '0')}`,
+  building: lease.building,
+  buildingId: `building-${lease.building}`,
+  roomNames: lease.roomNames,
+  roomIds: `room-${index + 1}`,
+  contractId: lease.id,
+  contractCode: lease.contractCode,
   transfer: '周明',
-  transferDate: dayFromToday(-420 + number * 11),
-  receiver: number % 4 ? '陈宇' : '',
-  signDate: dayFromToday(-418 + number * 11),
-  isUnlocate,
-  curTenantryId: 'tenancy-1',
-  tenantryName: '杭州云帆信息技术有限公司',
-});
-const records = [
-  ...[101, 102, 205, 206, 301, 302, 303, 305, 306].map((room, place) =>
-    handOver(place + 1, '3幢', String(room)),
-  ),
-  handOver(10, '滨江创新产业园二期研发楼', '1201、1202、1203、1205、1206（含东侧露台）'),
-  handOver(11, '3幢', '802', 1),
-  handOver(12, '3幢', '801'),
-];
+  transferDate: dayFromToday(-409 + index * 11),
+  receiver: index % 4 === 3 ? undefined : '陈宇',
+  signDate: dayFromToday(-407 + index * 11),
+  isUnlocate: 0,
+  curTenantryId: lease.tenantryId,
+  tenantryName: lease.tenantryName,
+}));
 const recordOf = (id: string | undefined) => {
   const record = records.find((one) => one.id === id);
   if (!record) throw new Refusal('交接记录不存在');
@@ -96,13 +86,16 @@ apply(recordOf('hand-over-11'), {
 });
 
 on('POST rest/property/tenantrylocateBill/listToLocated', ({ body, user }) =>
-  pageOf(user.record.activeTenantryId ? records : [], body),
+  pageOf(
+    records.filter(({ curTenantryId }) => curTenantryId === user.record.activeTenantryId),
+    body,
+  ),
 );
 on('GET rest/property/tenantrylocateBill/get', ({ query }) => recordOf(query['id']));
 on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => {
-  const record = records.find(({ contractId }) => contractId === query['contractId']);
-  refuseSecond(record);
-  if (record?.roomNames === '101') throw new Refusal('该合同存在未缴清的账单，暂不能申请退房');
+  refuseSecond(records.find(({ contractId }) => contractId === query['contractId']));
+  if (overdue().some(({ contractId }) => contractId === query['contractId']))
+    throw new Refusal('该合同存在未缴清的账单，暂不能申请退房');
   return { minDate: dayFromToday(7), maxDate: dayFromToday(97) };
 });
 on<CheckOutApplication>('POST rest/property/checkOutApply/add', ({ body }) => {
@@ -123,8 +116,11 @@ on('GET rest/property/checkOutApply/recall', ({ query }) => {
 });
 
 /** A lease, a property and a mixed settlement of each application. */
-const statementsOf = (application: Application) =>
-  [0, 1, 2].map((statementType): CheckOutStatement => ({
+function statementsOf(application: Application) {
+  const unpaid = notices.filter(
+    (notice) => notice.contractId === application.contractId && openAmount(notice),
+  );
+  return [0, 1, 2].map((statementType): CheckOutStatement => ({
     id: `${application.id}-statement-${statementType}`,
     checkOutId: application.id,
     statementType,
@@ -132,13 +128,13 @@ const statementsOf = (application: Application) =>
     buildingName: application.buildingName,
     roomCode: application.roomCode,
     contractCode: application.contractCode,
-    paynoticeCode: statementType ? '' : 'JF202612010037',
+    paynoticeCode: statementType ? undefined : unpaid[0]?.docCode,
     checkOutDate: application.checkOutDate,
     contractId: application.contractId,
     roomId: application.roomId,
     parkId: 'park-1',
-    tenantryId: 'tenancy-1',
-    tenantryName: '杭州云帆信息技术有限公司',
+    tenantryId: application.curTenantryId,
+    tenantryName: application.tenantryName ?? '',
     adminUserId: 'park-admin-park-1',
     telephone: '0571-87650000',
     checkOutApply: application,
@@ -153,8 +149,8 @@ const statementsOf = (application: Application) =>
     waterMoneyActual: 2000,
     otherAmount: statementType ? 0 : 300,
     totalActual: [36219.5, 2000, 37919.5][statementType],
-    remark: statementType ? '' : '钥匙与门禁卡须于退房当日交还物业服务中心',
-    paynoticeIdsNotPay: statementType === 1 ? '' : `${application.id}-notice-1,${application.id}-notice-2`,
+    remark: statementType ? undefined : '钥匙与门禁卡须于退房当日交还物业服务中心',
+    paynoticeIdsNotPay: statementType === 1 ? null : unpaid.map(({ id }) => id).join(),
     propertyNoLessor: statementType === 1 || undefined,
     payItems:
       statementType === 1
@@ -171,12 +167,13 @@ const statementsOf = (application: Application) =>
             },
             { itemName: '墙面修复', costAmount: 80, invoiceType: 0, remark: '东侧会议室' },
           ],
-    otherItems: statementType ? [] : [{ itemName: '装修押金', amount: 300, remark: '' }],
+    otherItems: statementType ? [] : [{ itemName: '装修押金', amount: 300 }],
     assets: [
       { assetsName: '办公桌', count: 12, color: 'WOOD', assetStatus: '0' },
       { assetsName: '文件柜', count: 3, color: 'GREY', assetStatus: '1', remark: '一扇柜门无法上锁' },
     ],
   }));
+}
 const allStatements = () => applications.flatMap(statementsOf);
 
 on('GET rest/property/checkOutStatement/getOutStatementByCheckOutId', ({ query }) =>
@@ -185,33 +182,15 @@ on('GET rest/property/checkOutStatement/getOutStatementByCheckOutId', ({ query }
 on('GET rest/property/checkOutStatement/toViewNew', ({ query }) =>
   allStatements().find(({ id }) => id === query['id']),
 );
-on('GET rest/property/paynotice/listForIds', ({ query }) =>
-  (query['ids'] ?? '').split(',').map((id, place): UnpaidNotice & { id: string } => {
-    const { buildingName = '', roomCode = '' } =
-      applications.find((each) => id.startsWith(`${each.id}-`)) ?? {};
-    const [yearNum = '', monthNum = ''] = dayFromToday(place * 31 - 45).split('-');
-    return {
-      id,
-      docCode: `JF${yearNum}${monthNum}01003${place}`,
-      roomNames: `${buildingName}${roomCode}`,
-      yearNum: Number(yearNum),
-      monthNum: Number(monthNum),
-      totalAmount: 980.3,
-      backAmount: place ? null : 480.1,
-    };
-  }),
-);
-
-/** What a person has already applied to have refunded, by statement and item. */
-const refundsOf = perAccount(() => new Set<string>());
+/** What has been applied to have refunded, by statement and item. */
+const refunds = new Set<string>();
 const amounts: Partial<Record<string, number>> = { BZJ: 35919.5, ZJ: 1860, WYF: 0 };
-on('GET rest/property/checkOutReturnPremium/getReturnMoney', ({ query, user }) => {
+on('GET rest/property/checkOutReturnPremium/getReturnMoney', ({ query }) => {
   const { code = '', checkOutStateId = '' } = query;
-  return refundsOf(user).has(`${checkOutStateId} ${code}`) ? 0 : (amounts[code] ?? 0);
+  return refunds.has(`${checkOutStateId} ${code}`) ? 0 : (amounts[code] ?? 0);
 });
-on<RefundApplication>('POST rest/property/checkOutReturnPremium/add', ({ body, user }) => {
-  tenancyOf(body.tenantryId);
+on<RefundApplication>('POST rest/property/checkOutReturnPremium/add', ({ body }) => {
   const refund = `${body.checkOutStateId} ${body.code}`;
-  if (refundsOf(user).has(refund)) throw new Refusal('该项目已申请退费');
-  refundsOf(user).add(refund);
+  if (refunds.has(refund)) throw new Refusal('该项目已申请退费');
+  refunds.add(refund);
 });

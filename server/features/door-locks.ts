@@ -36,8 +36,17 @@ const locks = [
   },
   { name: '3 幢 805 机房', electricQuantity: 0, lockStatus: 2, docStatus: 1, connectType: 'BLE' },
   { name: '地下一层 B 区储物间', electricQuantity: 42, lockStatus: 1, docStatus: 0, connectType: 'BLE' },
-].map((lock, index): DoorLock & { roomCode: string; userIds: string[] } => ({
+  {
+    name: '5 幢 305 工作室',
+    electricQuantity: 71,
+    lockStatus: 0,
+    docStatus: 0,
+    connectType: 'NB',
+    tenantryId: 'tenancy-2',
+  },
+].map((lock, index): DoorLock & { roomCode: string; tenantryId: string; userIds: string[] } => ({
   id: `lock-${index + 1}`,
+  tenantryId: 'tenancy-1',
   ...lock,
   electricQuantityTime: lock.electricQuantity ? now - (index * 50 + 7) * minutes : null,
   roomCode: `3-${899 - index}`,
@@ -94,9 +103,12 @@ const openings = locks.flatMap(({ id: doorLockId }, lock) =>
   }),
 );
 
-on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body }) =>
+on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body, user }) =>
   pageOf(
-    locks.filter(({ userIds }) => userIds.includes(body.map?.userId ?? '')),
+    locks.filter(
+      ({ userIds, tenantryId }) =>
+        userIds.includes(body.map?.userId ?? '') && tenantryId === user.record.activeTenantryId,
+    ),
     body,
   ),
 );

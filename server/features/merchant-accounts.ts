@@ -39,7 +39,7 @@ function withdrawal(
     settlementAmount,
     settleFee: orderStatus === 2 ? null : 0.6,
     settleDate,
-    failReason: orderStatus === 2 ? '收款账户状态异常，请联系开户银行核实后重新发起提现' : '',
+    failReason: orderStatus === 2 ? '收款账户状态异常，请联系开户银行核实后重新发起提现' : null,
     accountName,
     accountNo,
     bankName,

@@ -53,6 +53,6 @@ on('GET rest/pay/wxPayV3/queryApplyStatus', ({ user }): ChannelSignUpState => ({
 }));
 
 on('GET rest/portal/merchantAgent/getAgentPhone', ({ user }): AgentPhone => ({
-  agent: user.record.activeUserType === 'merchant' ? '13958120316' : '',
+  agent: user.record.activeUserType === 'merchant' ? '13958120316' : null,
   office: '057186660000',
 }));

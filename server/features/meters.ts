@@ -11,12 +11,16 @@ import type {
 import { day, dayFromToday, timeText } from '../clock';
 import { newOrder } from '../orders';
 import { Filter, Outcome, Refusal, on, pageOf } from '../platform';
+import { overdue } from '../rent';
 import { publish } from '../topics';
+import { findPark } from './parks';
 
 interface Meter extends MeterRecord {
   tenantryId: string;
   enterpriseId: string;
   parkId: string;
+  /** The lease whose overdue bills keep the meter from being recharged. */
+  contractId?: string;
 }
 
 const meters: Meter[] = [];
@@ -62,7 +66,14 @@ addMeter({
   availablePower: 1260,
   infoTime: undefined,
 });
-addMeter({ name: '电表', roomName: '802室', waterAndElectricity: '2', availablePower: 0, alarmPower: 20 });
+addMeter({
+  name: '电表',
+  roomName: '802室',
+  waterAndElectricity: '2',
+  availablePower: 0,
+  alarmPower: 20,
+  contractId: 'contract-11',
+});
 addMeter({
   name: '展厅电表',
   roomName: '101室',
@@ -93,8 +104,9 @@ const isLow = ({ alarmPower, remainingAmount, availablePower }: Meter) =>
   !!alarmPower && alarmPower >= (remainingAmount ?? availablePower ?? 0);
 
 /** The most that a meter takes at once: -1 for any amount, 0 for nothing. */
-function limitOf({ roomName, rateType, waterAndElectricity }: Meter) {
-  if (roomName === '802室') return { limit: 0, reason: '该房间有逾期未缴的账单，请先完成缴费再充值' };
+function limitOf({ contractId, rateType, waterAndElectricity }: Meter) {
+  if (contractId && overdue().some((notice) => notice.contractId === contractId))
+    return { limit: 0, reason: '该房间有逾期未缴的账单，请先完成缴费再充值' };
   if (rateType) return { limit: 5000, reason: '单次充值金额不能超过5000元' };
   return waterAndElectricity === '1'
     ? { limit: -1, reason: '' }
@@ -331,12 +343,13 @@ on<UsageFilter>(
 );
 
 on<{ paramCodeTxt: string }>('POST rest/profile/parkParam/listAllToJsonForWE', ({ body }) => [
-  { paramValue: body.paramCodeTxt === '水表' ? '1' : '10' },
+  { ...body, paramValue: body.paramCodeTxt === '水表' ? '1' : '10' },
 ]);
 on('GET rest/profile/parkParam/getParkParam', ({ query }) => ({
+  ...query,
   paramValue: query['parkId'] === 'park-2' ? '1' : '0',
 }));
 on('GET rest/profile/park/getParkById', ({ query }) => ({
-  id: query['parkId'],
+  ...findPark(query['parkId']),
   parkSetting: { sdRechargeSwitch: query['parkId'] === 'park-1' },
 }));

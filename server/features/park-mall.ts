@@ -348,7 +348,7 @@ for (let past = 28; past > 0; past--) {
       arrivalTime: arrival,
       consumerName: isPurchase ? names[0] : names[past % names.length],
       consumerTel: isPurchase ? '13800000001' : '13800000002',
-      remark: past % 4 ? '' : '请提前包装好，谢谢',
+      remark: past % 4 ? null : '请提前包装好，谢谢',
       status: past > 5 ? 1 : 0,
       payStatus: past % 3 ? 1 : 0,
     },

@@ -10,12 +10,13 @@ import type {
 import { day, dayFromToday, dayText } from '../clock';
 import { whenPaid } from '../orders';
 import { Refusal, on, pageOf } from '../platform';
+import { overdue } from '../rent';
+import { tenancyOf } from '../tenancies';
 
 interface Card extends ParkingCard {
   tenantryId: string;
 }
 
-const company = { companyId: 'company-1', companyName: '杭州云帆信息技术有限公司' };
 const firstCard: Card = {
   id: 'card-1',
   cardNo: 'A000213',
@@ -30,7 +31,8 @@ const firstCard: Card = {
   account: 'open-13800000001',
   startDate: dayFromToday(-340),
   endDate: dayFromToday(12),
-  ...company,
+  companyId: 'company-1',
+  companyName: tenancyOf('tenancy-1').companyName,
   parkId: 'park-1',
   regionId: 'region-1',
   regionPrice: 300,
@@ -50,8 +52,8 @@ const cards: Card[] = [
     ownerName: '沈佳怡',
     phoneNo: '13957101122',
     sex: 1,
-    identityNo: '',
-    carModel: '',
+    identityNo: undefined,
+    carModel: undefined,
     carColor: '白色',
     endDate: dayFromToday(-6),
     cardInfoRechargeRules: 0,
@@ -66,9 +68,9 @@ const cards: Card[] = [
     ownerName: '欧阳明远·阿不都热合曼',
     phoneNo: '13588012345',
     carModel: '比亚迪宋PLUS DM-i 110KM旗舰型',
-    startDate: '',
-    endDate: '',
-    regionId: '',
+    startDate: undefined,
+    endDate: undefined,
+    regionId: undefined,
     regionPrice: 450,
     regionPriceTax: 477,
     cardInfoRechargeType: 2,
@@ -82,10 +84,10 @@ const cards: Card[] = [
     carNumber: '浙A33T05',
     ownerName: '周立',
     phoneNo: '13777450918',
-    carModel: '',
-    carColor: '',
-    companyId: '',
-    companyName: '',
+    carModel: undefined,
+    carColor: undefined,
+    companyId: undefined,
+    companyName: undefined,
     endDate: dayFromToday(30),
     regionPrice: 15,
     regionPriceTax: 15.9,
@@ -121,16 +123,18 @@ on<{ tenantryId: string }>('POST rest/parking/cardinfo/getCardInfoByAccountNPark
 
 on('GET rest/parking/cardinfo/getCardInfoById', ({ query }) => findCard(query['cardInfoId'] ?? ''));
 
-/** The answers of the tenant's check; cards that are not named here may be recharged. */
-const gates: Record<string, RechargeGateResult> = {
-  'card-2': { status: 0 },
-  'card-3': { status: 2 },
-  'card-5': { status: 3, message: '该车卡正在办理退卡，暂不能充值' },
+/** What the tenant's check says of some cards. The others may be recharged. */
+const gates: Partial<Record<string, (card: Card) => RechargeGateResult>> = {
+  'card-2': ({ tenantryId }) => ({
+    status: overdue().some(({ customerId }) => customerId === tenantryId) ? 0 : 1,
+  }),
+  'card-3': () => ({ status: 2 }),
+  'card-5': () => ({ status: 3, message: '该车卡正在办理退卡，暂不能充值' }),
 };
-on(
-  'GET rest/parking/rechargerule/tenantLimitFun',
-  ({ query }) => gates[query['objId'] ?? ''] ?? { status: 1 },
-);
+on('GET rest/parking/rechargerule/tenantLimitFun', ({ query }) => {
+  const card = findCard(query['objId'] ?? '');
+  return gates[card.id]?.(card) ?? { status: 1 };
+});
 on('GET rest/parking/rechargerule/notTenantLimitFun', () => ({ status: 1 }));
 
 on('GET rest/parking/rechargerule/getRechargeRuleByParkIdNAminId', ({ query }): RechargeRule => ({

@@ -5,11 +5,11 @@ import type {
   CouponBatchQr,
   CouponPurchase,
   FreeRule,
-  TenantryProfile,
 } from '@/pages/electronic-coupons/electronic-coupons.service';
 import { day } from '../clock';
 import { newOrder } from '../orders';
 import { Filter, Refusal, on, pageOf } from '../platform';
+import { tenancyOf } from '../tenancies';
 
 /** The rules that the parks sell coupons by. */
 const rules: Omit<FreeRule, 'purchaseNumber' | 'invoice'>[] = [
@@ -43,15 +43,6 @@ const rules: Omit<FreeRule, 'purchaseNumber' | 'invoice'>[] = [
     deductionType: 'ZT',
     singleUseMax: 1,
   },
-];
-
-/** What the park allows each company; the second one may buy nothing. */
-const profiles: (Pick<TenantryProfile, 'purchaseFreeIf' | 'discount' | 'limitPurchase'> & {
-  id: string;
-  left: number;
-})[] = [
-  { id: 'tenancy-1', purchaseFreeIf: 1, discount: 10, limitPurchase: '1', left: 120 },
-  { id: 'tenancy-2', purchaseFreeIf: 0, discount: null, limitPurchase: '0', left: 0 },
 ];
 
 type Purchase = Pick<
@@ -105,7 +96,7 @@ for (const [place, daysAgo, purchaseNumber, surplusNumber, amountCollected, payT
   keep(
     {
       companyId: 'tenancy-1',
-      companyName: '杭州云帆信息技术有限公司',
+      companyName: tenancyOf('tenancy-1').companyName,
       parkId: 'park-1',
       freeNameId: id,
       freeName,
@@ -162,19 +153,8 @@ on<Filter<{ companyId: string }>>('POST rest/parking/cardcouponinfo/list', ({ bo
   ),
 );
 
-on('GET rest/profile/tenantry/getByTenantryId', ({ query, user }) => {
-  const profile = profiles.find(({ id }) => id === query['tenantryId']);
-  return (
-    profile && {
-      ...profile,
-      purchaseId: 'free-rule-1,free-rule-2,free-rule-3',
-      parkId: user.record.activeParkId,
-    }
-  );
-});
-
 on<{ freeIdArr: string }>('POST rest/parking/freerule/listAllToJson', ({ body, user }) => {
-  const purchaseNumber = profiles.find(({ id }) => id === user.record.activeTenantryId)?.left;
+  const purchaseNumber = tenancyOf(user.record.activeTenantryId).couponsLeft;
   const offered = body.freeIdArr.split(',');
   return rules
     .filter(({ id }) => offered.includes(id))
@@ -182,9 +162,10 @@ on<{ freeIdArr: string }>('POST rest/parking/freerule/listAllToJson', ({ body, u
 });
 
 on<CouponPurchase>('POST rest/parking/cardcouponinfo/addAndPayment', ({ body, user }) => {
-  const buyer = profiles.find(({ id }) => id === body.companyId);
-  if (!buyer?.purchaseFreeIf) throw new Refusal('该企业暂无购买权限');
-  if (!(body.purchaseNumber > 0) || body.purchaseNumber > buyer.left) throw new Refusal('可购买数量不足');
+  const buyer = tenancyOf(body.companyId);
+  if (!buyer.purchaseFreeIf) throw new Refusal('该企业暂无购买权限');
+  if (!(body.purchaseNumber > 0) || body.purchaseNumber > buyer.couponsLeft)
+    throw new Refusal('可购买数量不足');
   const { companyId, companyName, parkId, freeNameId, freeName, deductionType, reductionTime } = body;
   const { purchaseNumber, initUseLimit, useLimit, amountCollected } = body;
   const batch = keep({
@@ -202,7 +183,7 @@ on<CouponPurchase>('POST rest/parking/cardcouponinfo/addAndPayment', ({ body, us
   });
   const issue = () => {
     batch.status = 1;
-    buyer.left -= purchaseNumber;
+    buyer.couponsLeft -= purchaseNumber;
   };
   if (!amountCollected) {
     issue();

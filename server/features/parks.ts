@@ -6,6 +6,7 @@ import type {
   RoomFilter,
   FoundPark,
 } from '@/pages/park/parks.service';
+import { parks } from '../accounts';
 import { storeFile, storePicture } from '../files';
 import { drawPanorama } from '../pictures';
 import { Content, Filter, Refusal, onAnyone, pageOf } from '../platform';
@@ -62,6 +63,16 @@ const cities: City[] = [
     places: [],
   },
   {
+    cityName: '杭州市',
+    cityCode: 'ZJ_HZS',
+    areas: areas(['BJ', '滨江区'], ['QT', '钱塘区'], ['XH', '西湖区']),
+    tradingAreas: tradingAreas(['JL', '江陵路'], ['XS', '下沙']),
+    places: [
+      place('杭州东站', '浙江省杭州市上城区全福桥路 2 号', '交通设施:火车站', 30.2909, 120.2128),
+      place('江陵路地铁站', '浙江省杭州市滨江区江陵路', '交通设施:地铁站', 30.2122, 120.2184),
+    ],
+  },
+  {
     cityName: '石家庄市',
     cityCode: 'SJZS',
     areas: areas(['CA', '长安区'], ['YH', '裕华区']),
@@ -110,10 +121,13 @@ const known: [string, string, string, string, string, number, number][] = [
   ['GD_FSS', 'SD', '', '顺德设计城', '佛山市顺德区北滘镇三乐路 1 号', 40, 7],
   ['GD_FSS', 'CC', 'ZM', '岭南天地商务楼', '佛山市禅城区人民路 88 号', 73, 3],
   ['GD_ZSS', 'HJ', '', '火炬数码港', '中山市火炬开发区会展东路 16 号', 30, 9],
+  ['ZJ_HZS', 'BJ', 'JL', '滨江创新产业园', '杭州市滨江区江陵路 1916 号', 78, 22],
+  ['ZJ_HZS', 'QT', 'XS', '钱塘智慧谷', '杭州市钱塘区科技大道 188 号', 46, 15],
+  ['ZJ_HZS', 'XH', '', '西溪云谷文创园', '杭州市西湖区文二西路 683 号', 95, 6],
 ];
 
 const uses = ['office', 'office,shop', 'shop', 'workshop', 'depository', 'apartment', 'office'];
-const orientations = ['sourth', 'east,sourth', 'north', 'west', 'east', ''];
+const orientations = ['sourth', 'east,sourth', 'north', 'west', 'inner', null];
 const decorations = ['hardcover', 'paperback', 'rough'];
 const types = [
   '写字楼,科技园区,孵化器',
@@ -129,6 +143,10 @@ const interiors = ['南向开间', '会议室', '开放工位', '前台', '标�
 const pick = <Entry>(entries: Entry[], place: number) => entries[place % entries.length] as Entry;
 
 type Room = OfficeRoom & { decorationStatus: string; rent: number };
+
+/** Whether a room that was reserved still waits for who did, by its id. */
+export const holds = new Map<string, () => boolean>();
+export const isFree = (roomId: string) => !holds.get(roomId)?.();
 
 function roomsOf(parkId: string, rent: number, count: number, start: number) {
   return Array.from({ length: count }, (_, index): Room => {
@@ -151,8 +169,8 @@ function roomsOf(parkId: string, rent: number, count: number, start: number) {
     return {
       id: `${parkId}-room-${index + 1}`,
       roomCode: `${building}${floorNum}${String(1 + (seed % 12)).padStart(2, '0')}`,
-      cover: index % 6 === 5 ? '' : pick(interiors, seed).requestLink,
-      projectId: index % 4 === 1 ? `panorama-${parkId}-${index + 1}` : '',
+      cover: index % 6 === 5 ? null : pick(interiors, seed).requestLink,
+      projectId: index % 4 === 1 ? `panorama-${parkId}-${index + 1}` : null,
       lumeskPulish: index % 8 === 5 ? 0 : 1,
       roomArea: area,
       orientation: pick(orientations, seed),
@@ -184,7 +202,7 @@ interface Park extends FoundPark {
 
 export const finderParks = known.map(
   ([cityCode, areaCode, tradingAreaCode, parkName, address, rent, count], index): Park => {
-    const id = `finder-park-${index + 1}`;
+    const id = parks.find(({ name }) => name === parkName)?.id ?? `finder-park-${index + 1}`;
     const supported = index % 3 === 0;
     const pictures = ['大堂', '园区广场', '会议中心', '停车场', '空中花园'].slice(0, (index + 4) % 6);
     const near = cities.find((city) => city.cityCode === cityCode)?.places[index % 5]?.location;
@@ -197,10 +215,10 @@ export const finderParks = known.map(
       areaCode,
       tradingAreaCode,
       address,
-      parkTypeName: index % 9 === 8 ? '' : pick(types, index),
-      cover: index % 8 === 7 ? '' : storePicture(parkName.slice(0, 14), 'place').requestLink,
+      parkTypeName: index % 9 === 8 ? null : pick(types, index),
+      cover: index % 8 === 7 ? null : storePicture(parkName.slice(0, 14), 'place').requestLink,
       pictureAttachments: pictures.map((caption) => storePicture(caption, 'place')),
-      projectId: index % 2 ? '' : `panorama-${id}`,
+      projectId: index % 2 ? null : `panorama-${id}`,
       lumeskPulish: index % 8 === 4 ? 0 : 1,
       nineCouponTag: supported ? 1 : null,
       subsidyQuota: supported ? 50 - index : 0,
@@ -210,10 +228,10 @@ export const finderParks = known.map(
       openTime: `${2008 + (index % 14)}年${1 + (index % 12)}月`,
       proportion: 12000 + index * 3150,
       contactPerson: pick(['陈经理', '李小姐', '黄先生'], index),
-      contactPhone: `0756-33${String(20010 + index * 37)}`,
+      contactPhone: `400-82${String(20010 + index * 37)}`,
       intro:
         index % 7 === 6
-          ? ''
+          ? null
           : `${parkName}配有会议中心、员工餐厅和人才公寓，由专业团队提供工商注册、政策申报与物业服务。园区周边公交线路密集，步行即可到达银行、便利店和公共停车场。`,
       latitude: lat,
       longitude: lng,
@@ -241,6 +259,7 @@ const isAmong = <Value>(wanted: Value[] | null | undefined, ...values: Value[]) 
 
 type ParkFields = Partial<ParkFilter>;
 const suits = (room: Room, filter: ParkFields) =>
+  isFree(room.id) &&
   isWithin(room.rent, filter.floorPriceArr) &&
   isWithin(Number(room.roomArea), filter.acreageArr) &&
   isAmong(filter.whereUsedArr, ...String(room.whereUsed).split(',')) &&
@@ -279,6 +298,9 @@ onAnyone<Filter<ParkFields>>('POST rest/profile/park/listAmWithRoomCount', ({ bo
   return pageOf(found, centre ? { sort: 'metres', ...body } : body);
 });
 
+export const roomOf = (id: string | undefined) =>
+  finderParks.flatMap(({ rooms }) => rooms).find((room) => room.id === id);
+
 export function findPark(id: string | undefined) {
   const park = finderParks.find((one) => one.id === id);
   if (!park) throw new Refusal('该园区已下架');
@@ -292,15 +314,17 @@ onAnyone<Filter<RoomFilter>>('POST rest/profile/officeRoom/listAm', ({ body }) =
   const rooms = finderParks.find(({ id }) => id === parkId)?.rooms ?? [];
   return pageOf(
     rooms.filter(
-      ({ orientation, floorNum }) =>
-        isAmong(orientationArr, ...String(orientation).split(',')) &&
-        isAmong(floorNumSpecialArr, Number(floorNum)),
+      (room) =>
+        isFree(room.id) &&
+        isAmong(orientationArr, ...String(room.orientation).split(',')) &&
+        isAmong(floorNumSpecialArr, Number(room.floorNum)),
     ),
     { pageSize: 10, ...body },
   );
 });
 
 onAnyone('GET rest/profile/officeRoom/getOfficeRoomImgAm', ({ query }) => ({
+  ...roomOf(query['id']),
   pictureAttachments: interiors.slice(Number(/\d+$/.exec(query['id'] ?? '')) % 4),
 }));
 

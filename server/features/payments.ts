@@ -4,19 +4,20 @@ import { day } from '../clock';
 import { newOrder } from '../orders';
 import { Refusal, on } from '../platform';
 
+/** What the first tenant has paid: bills with the fee of an online payment, recharges, coupons and a deposit. */
 const payments: [daysAgo: number, relDocType: string, orderAmount: number][] = [
-  [3, 'PAYNOTICE', 18600],
+  [4, 'CARDCOUPONINFO', 381.6],
   [5, 'OFFLINE', 1280.5],
-  [9, 'ELECTRICITYRECHARGE', 500],
-  [12, 'CARDRECHARGE', 900],
-  [20, 'PRODUCT', 68],
-  [26, 'CARDCOUPONINFO', 200],
-  [33, 'PAYNOTICE', 18600],
-  [41, 'WATERRECHARGE', 100],
+  [6, 'ELECTRICITYRECHARGE', 200],
+  [9, 'ROOMSUBSCRIPTION', 500],
+  [12, 'CHARGING_PILE', 28.6],
+  [18, 'CARDRECHARGE', 318],
+  [33, 'PAYNOTICE', 2486.5],
+  [40, 'WATERRECHARGE', 53],
   [47, 'OFFLINE', 3500],
-  [58, 'ELECTRICITYRECHARGE', 800],
-  [64, 'PAYNOTICE', 18600],
-  [95, 'ROOMSUBSCRIPTION', 2000],
+  [64, 'PAYNOTICE', 20059.19],
+  [95, 'PAYNOTICE', 20059.19],
+  [126, 'PAYNOTICE', 20059.19],
 ];
 for (const [daysAgo, relDocType, orderAmount] of payments) {
   const payFinishTime = Date.now() - daysAgo * 0.98 * day;

@@ -1,14 +1,14 @@
 import type { RentSupportCard, SubsidyRedPacket } from '@/pages/card-list/card-list.service';
-import { Account, parks, perAccount } from '../accounts';
+import { parks, perAccount } from '../accounts';
 import { dayFromToday } from '../clock';
 import { Refusal, on } from '../platform';
-import { isUnspent } from './bills';
+import { subsidies } from '../rent';
 
 const office = { parkId: parks[0]?.id, parkName: parks[0]?.name };
 
 /** Six red packets, one a month. That of the present month is what a bill can be lowered by. */
-const packetsOf = (user: Account): SubsidyRedPacket[] =>
-  [4, 4, isUnspent(user, 'subsidy-1') ? 0 : 4, 3, 3, 3].map((receiveStatus, month) => ({
+const packets = (): SubsidyRedPacket[] =>
+  [4, 4, subsidies.has('subsidy-1') ? 0 : 4, 3, 3, 3].map((receiveStatus, month) => ({
     redPacketMoney: 500,
     receiveStatus,
     startTime: dayFromToday(month * 30 - 70),
@@ -20,12 +20,12 @@ const packetsOf = (user: Account): SubsidyRedPacket[] =>
 const nineOf = perAccount(() => ({ receiveStatus: 1 }));
 
 on('GET rest/portal/couponActivity/groupCardList', ({ user }): RentSupportCard[] => {
-  if (!user.record.tenantryDtos?.length) return [];
+  if (user.record.activeTenantryId !== 'tenancy-1') return [];
   const coupon = (id: string): RentSupportCard => ({
     couponType: 'rent_coupon',
     money: 100,
     parkName: office.parkName,
-    object: { receiveStatus: isUnspent(user, id) ? 0 : 4 },
+    object: { receiveStatus: subsidies.has(id) ? 0 : 4 },
   });
   return [
     { couponType: 'nine_discount', object: nineOf(user) },
@@ -37,8 +37,8 @@ on('GET rest/portal/couponActivity/groupCardList', ({ user }): RentSupportCard[]
       money: 3000,
       receiveStatus: 0,
       purpose: 'OFFICE_SHOP',
-      contractId: 'contract-1',
-      object: packetsOf(user),
+      contractId: 'contract-11',
+      object: packets(),
       ...office,
     },
     {

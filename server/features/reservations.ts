@@ -1,32 +1,60 @@
 import type { NewReservation, ReservationFilter, RoomReservation } from '@/pages/park/reservations.service';
-import { firstTenant, perAccount } from '../accounts';
-import { day, dayFromToday, dayText, timeText } from '../clock';
+import { Account, firstTenant } from '../accounts';
+import { day, dayText, timeText } from '../clock';
 import { whenPaid } from '../orders';
 import { Content, Filter, Refusal, matches, on, onAnyone, pageOf } from '../platform';
-import { finderParks } from './parks';
+import { finderParks, holds, isFree, roomOf } from './parks';
 
-const reservations = new Map<string, RoomReservation>();
+/** A deposit has to be paid within these minutes. */
+const minutesToPay = 30;
 
-function keep(reservation: NewReservation, given: Partial<RoomReservation> = {}) {
-  const number = reservations.size + 1;
-  const kept: RoomReservation = {
+interface Reservation extends RoomReservation {
+  userId: string;
+  createTime: string;
+  depositOverdueDay: string;
+}
+/** The latest first. */
+const reservations: Reservation[] = [];
+
+/** A room waits for its deposit, and then as long as that is good. */
+const isHeld = ({ status, payStatus, createTime, depositOverdueDay }: Reservation) =>
+  payStatus
+    ? depositOverdueDay >= dayText()
+    : !!status && createTime > timeText(Date.now() - minutesToPay * 60_000);
+
+function keep(
+  { record }: Account,
+  reservation: NewReservation,
+  made = Date.now(),
+  state: Partial<Reservation> = {},
+) {
+  const number = reservations.length + 1;
+  const kept: Reservation = {
     ...reservation,
+    userId: record.id,
     id: `reservation-${number}`,
-    orderNo: `YD${dayText().replaceAll('-', '')}${String(number).padStart(4, '0')}`,
-    cover: finderParks.flatMap(({ rooms }) => rooms).find(({ id }) => id === reservation.roomId)?.cover,
-    createTime: timeText(),
-    depositOverdueDay: dayFromToday(reservation.depositOverdueNum ?? 0),
+    orderNo: `YD${dayText(made).replaceAll('-', '')}${String(number).padStart(4, '0')}`,
+    cover: roomOf(reservation.roomId)?.cover,
+    createTime: timeText(made),
+    depositOverdueDay: dayText(made + (reservation.depositOverdueNum ?? 0) * day),
     status: 1,
     payStatus: 0,
     noticeType: 0,
     handleType: 0,
-    ...given,
+    ...state,
   };
-  reservations.set(kept.id, kept);
+  reservations.unshift(kept);
+  holds.set(kept.roomId, () => isHeld(kept));
   return kept;
 }
 
-/** Status, paid, noticed and handled of what the first tenant has reserved so far, the latest first. */
+/** The reservation as it stands now: one that was not paid in time has failed. */
+function current(reservation: Reservation) {
+  if (reservation.payStatus === 0 && !isHeld(reservation)) reservation.status = 0;
+  return reservation;
+}
+
+/** What the first tenant has reserved so far: status, paid, noticed and handled, the latest first. */
 const states: [number, number | null, number, number][] = [
   [1, 0, 0, 0],
   [1, 1, 1, 0],
@@ -35,51 +63,47 @@ const states: [number, number | null, number, number][] = [
   [1, null, 0, 0],
   ...Array.from({ length: 8 }, (): [number, number, number, number] => [1, 1, 1, 1]),
 ];
-
-/** The latest first. */
-const reservationsOf = perAccount((account): RoomReservation[] =>
-  account === firstTenant
-    ? states.map(([status, payStatus, noticeType, handleType], index) => {
-        const park = finderParks[index + 3];
-        const room = park?.rooms[0];
-        const made = Date.now() - (index * 9 + 0.01) * day;
-        return keep(
-          {
-            parkId: park?.id,
-            parkName: park?.parkName,
-            buildingName: index === 2 ? '' : room?.buildingName,
-            roomNo: room?.roomCode,
-            roomId: room?.id ?? '',
-            payAmount: room?.deposit,
-            contactName: index % 2 ? '沈佳怡' : '陈宇',
-            telePhone: index % 2 ? '13705718899' : '13800000001',
-          },
-          {
-            status,
-            payStatus,
-            noticeType,
-            handleType,
-            createTime: timeText(made),
-            depositOverdueDay: dayText(made + 7 * day),
-          },
-        );
-      })
-    : [],
-);
-
-function find(id: string | undefined) {
-  const reservation = reservations.get(id ?? '');
-  if (!reservation) throw new Refusal('该预订不存在');
-  return reservation;
+for (const [index, [status, payStatus, noticeType, handleType]] of [...states.entries()].reverse()) {
+  const park = finderParks[index + 3];
+  const room = park?.rooms[0];
+  keep(
+    firstTenant,
+    {
+      parkId: park?.id,
+      parkName: park?.parkName,
+      buildingName: index === 2 ? null : room?.buildingName,
+      roomNo: room?.roomCode,
+      roomId: room?.id ?? '',
+      payAmount: room?.deposit,
+      depositOverdueNum: room?.depositOverdueDay,
+      contactName: index % 2 ? '沈佳怡' : '陈宇',
+      telePhone: index % 2 ? '13705718899' : '13800000001',
+    },
+    Date.now() - (index * 9 + 0.01) * day,
+    { status, payStatus, noticeType, handleType },
+  );
 }
 
-on('GET rest/portal/subscription/subscriptionClose', () => 30);
+const reservationsOf = ({ record }: Account) =>
+  reservations.filter(({ userId }) => userId === record.id).map(current);
 
+function find(id: string | undefined) {
+  const reservation = reservations.find((one) => one.id === id);
+  if (!reservation) throw new Refusal('该预订不存在');
+  return current(reservation);
+}
+
+on('GET rest/portal/subscription/subscriptionClose', () => minutesToPay);
+
+/** Who comes back without having paid goes on with the same reservation. */
 on<NewReservation>('POST rest/portal/subscription/createForApp', ({ body, user }) => {
   if (!/^1\d{10}$/.test(body.telePhone)) throw new Refusal('联系电话格式不正确');
-  const reservation = keep(body);
-  reservationsOf(user).unshift(reservation);
-  return reservation;
+  const unpaid = reservationsOf(user).find(
+    (one) => one.roomId === body.roomId && !one.payStatus && isHeld(one),
+  );
+  if (unpaid) return Object.assign(unpaid, body);
+  if (!isFree(body.roomId)) throw new Refusal('该房间已被预订，请选择其他房间');
+  return keep(user, body);
 });
 
 on<Filter<ReservationFilter>>('POST rest/portal/subscription/myListForApp', ({ body, user }) =>
@@ -92,7 +116,9 @@ on<Filter<ReservationFilter>>('POST rest/portal/subscription/myListForApp', ({ b
 on('GET rest/portal/subscription/get', ({ query }) => find(query['id']));
 
 whenPaid('ROOMSUBSCRIPTION', ({ relDocId }) => {
-  find(relDocId).payStatus = 1;
+  const reservation = find(relDocId);
+  if (!reservation.status) throw new Refusal('该预订已超时，请重新预订');
+  reservation.payStatus = 1;
 });
 
 /** The web page of the subsidies. What is tapped on it is told to the app. */

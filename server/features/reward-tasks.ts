@@ -37,24 +37,18 @@ const pastRecords = (): GoldRecord[] => {
   const midnight = Date.parse(`${dayText()}T00:00+08:00`);
   return Array.from({ length: 8 }, (_, ago) => {
     const exchanged = midnight - ago * day;
-    const [seen, opened] = [30 + (ago % 3) * 10, ago % 2 ? 50 : 120];
     return [
-      {
-        desc: '金币兑换奖金',
-        amount: -seen - opened,
-        totalMoney: (seen + opened) / 100,
-        createTime: exchanged,
-      },
-      { desc: '了解品牌活动', amount: opened, createTime: exchanged - 0.2 * day },
-      { desc: '逛逛园区服务', amount: seen, createTime: exchanged - 0.4 * day },
+      { desc: '金币兑换奖金', amount: -80, totalMoney: 0.8, createTime: exchanged },
+      { desc: '了解品牌活动', amount: 50, createTime: exchanged - 0.2 * day },
+      { desc: '逛逛园区服务', amount: 30, createTime: exchanged - 0.4 * day },
     ];
   }).flat();
 };
 
 /** How far a person has come with each task: the steps done, and when the next may be started. */
-const progressOf = perAccount(() => ({
+const progressOf = perAccount(({ role }) => ({
   coins: 0,
-  records: pastRecords(),
+  records: role ? pastRecords() : [],
   tasks: tasks.map(() => ({ done: 0, next: 0 })),
 }));
 
@@ -107,7 +101,7 @@ on<Step>('POST rest/portal/appTaskManagement/completeTask', ({ body, user }) => 
 
 on('GET rest/portal/appTaskRecord/getTotalGolenAndBonus', ({ user }) => ({
   totalGlod: progressOf(user).coins,
-  bonus: 12.5,
+  bonus: user.bonus,
 }));
 
 on('GET rest/portal/appTaskRecord/list', ({ query, user }) =>

@@ -46,7 +46,7 @@ on<SettleCardAlteration>('POST rest/pay/helipay/merchantEntry/settlementCardAlte
   if (bankCode === card.bankCode) return;
   // The first three digits name the bank.
   const bank = BankList.find(({ code }) => String(code).startsWith(bankCode.slice(0, 3)));
-  Object.assign(card, { bankCode, bankName: bank?.label, bankProv: '', bankCity: '', bankBranch: '' });
+  Object.assign(card, { bankCode, bankName: bank?.label, bankProv: null, bankCity: null, bankBranch: null });
 });
 
 // The number that confirms a change of the card. The address ends with whose it is.
@@ -58,7 +58,7 @@ on('GET rest/portal/userEnterprise/getByLoginUser', ({ user }): MerchantCompany 
   legalUser: '顾晓芸',
   telePhone: user.record.phoneNo,
   businessLicense: '91330108MA2B0TW51K',
-  address: '',
+  address: null,
 }));
 
 onAnyone(

@@ -1,11 +1,15 @@
 import type { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
 import type { TenancyBankRecord } from '@/pages/checkoutappy/checkoutappy.service';
-import { Refusal, on } from '../platform';
+import type { TenantryProfile } from '@/pages/electronic-coupons/electronic-coupons.service';
+import { Refusal, on } from './platform';
 
-/** The company of a tenancy: its invoices and its bank account. */
-interface Tenancy extends TenantInvoiceInfo, TenancyBankRecord {
+/** A company as a tenant of the parks: its invoices, its bank account, and what it may buy for its visitors' cars. */
+interface Tenancy extends TenantInvoiceInfo, TenancyBankRecord, Omit<TenantryProfile, 'parkId'> {
   id: string;
+  companyName: string;
   tenantryCategory: string;
+  /** How many parking coupons it may still buy. */
+  couponsLeft: number;
 }
 
 const tenancies: Tenancy[] = [
@@ -25,24 +29,23 @@ const tenancies: Tenancy[] = [
     accountBank: '308584000013',
     accountName: '杭州云帆信息技术有限公司',
     bankCardType: 3,
+    purchaseFreeIf: 1,
+    discount: 10,
+    limitPurchase: '1',
+    purchaseId: 'free-rule-1,free-rule-2,free-rule-3',
+    couponsLeft: 120,
   },
   {
     // Has not named its taxpayer number yet.
     id: 'tenancy-2',
     tenantryCategory: 'tenantryCategory.legalPerson',
-    companyType: '',
     companyName: '浙江远图文化创意有限公司',
-    bizLicense: '',
-    registeredAddress: '',
-    mobilePhone: '',
-    invoiceAccountBank: '',
-    invoiceAccountNo: '',
-    invoiceRemark: '',
     account: '13800000001',
-    accountNo: '',
-    accountBank: '',
-    accountName: '',
-    bankCardType: 0,
+    purchaseFreeIf: 0,
+    discount: null,
+    limitPurchase: '0',
+    purchaseId: null,
+    couponsLeft: 0,
   },
 ];
 
@@ -52,6 +55,10 @@ export function tenancyOf(id: string | undefined) {
   return tenancy;
 }
 
+on('GET rest/profile/tenantry/getByTenantryId', ({ query, user }) => ({
+  ...tenancyOf(query['tenantryId']),
+  parkId: user.record.activeParkId,
+}));
 on('GET rest/profile/tenantry/getByTenantryParkForApp', ({ query }) => tenancyOf(query['tenantryId']));
 on('GET rest/profile/tenantry/getTenantrys', ({ query }) => ({ tenantry: tenancyOf(query['id']) }));
 on<TenantInvoiceInfo>('POST rest/profile/tenantry/maintainInvoiceInfo', ({ body }) => {
