@@ -16,6 +16,8 @@ class Server {
   readonly asked: string[] = [];
   readonly quiet: boolean[] = [];
   fails = false;
+  /** How many rows it sends at most, however many it is asked for. */
+  cap = Infinity;
 
   constructor(
     public rows: Row[],
@@ -28,7 +30,7 @@ class Server {
       this.asked.push(`${page}×${pageSize}`);
       this.quiet.push(isQuiet());
       if (this.fails) return EMPTY;
-      const size = pageSize || this.rows.length;
+      const size = Math.min(pageSize || this.rows.length, this.cap);
       const first = (this.pageFor(page) - 1) * size;
       const collection = this.rows.slice(first, first + size);
       return of({ status: 0, object: { collection, totalSize: this.count(page) } as ListReply<Row> });
@@ -45,10 +47,10 @@ describe('PagedList', () => {
     ['counts its rows', new Server(rowsTo(25)), 10, ['1×10', '2×10', '3×10']],
     ['has exactly a page', new Server(rowsTo(10)), 10, ['1×10']],
     ['has none', new Server([]), 10, ['1×10']],
-    ['does not count', new Server(rowsTo(25), () => undefined), 10, ['1×10', '2×10', '3×10']],
+    ['does not count', new Server(rowsTo(25), () => undefined), 10, ['1×10', '2×10', '3×10', '4×10']],
     ['does not count full pages', new Server(rowsTo(20), () => 0), 10, ['1×10', '2×10', '3×10']],
     ['counts once', new Server(rowsTo(25), (page) => (page > 1 ? 0 : 25)), 10, ['1×10', '2×10', '3×10']],
-    ['counts too few', new Server(rowsTo(25), () => 7), 10, ['1×10', '2×10', '3×10']],
+    ['counts too few', new Server(rowsTo(25), () => 7), 10, ['1×10', '2×10', '3×10', '4×10']],
     ['counts rows that it keeps', new Server(rowsTo(15), () => 99), 10, ['1×10', '2×10', '3×10']],
     ['repeats a page', new Server(rowsTo(10), () => 99, only(1)), 10, ['1×10', '2×10']],
     ['sends everything', new Server(rowsTo(25)), '', ['1×']],
@@ -96,6 +98,50 @@ describe('PagedList', () => {
     list.loadMore();
     expect(ids(list)).toEqual(server.rows.slice(0, 20).map(({ id }) => id));
     expect(server.quiet).toEqual([false, true, true]);
+  });
+
+  it.each([
+    [5, () => undefined],
+    [10, undefined],
+    [15, undefined],
+    [15, () => 999],
+  ])('renews all rows and finds the others where a server sends %i at most', (cap, count) => {
+    const server = new Server(rowsTo(45), count);
+    server.cap = cap;
+    const list = new PagedList(server.answer);
+    list.refresh();
+    list.loadMore();
+    list.loadMore();
+    server.rows = server.rows.map(({ id }) => ({ id, text: 'changed' }));
+    const held = list.rows().length;
+    list.refresh();
+    expect(list.rows().length).toBeGreaterThanOrEqual(held);
+    expect(list.rows()).toEqual(server.rows.slice(0, list.rows().length));
+    server.rows = [{ id: 99 }, ...server.rows];
+    scrollToEnd(list);
+    expect(list.rows()).toEqual(server.rows);
+    expect(list.isComplete()).toBe(true);
+  });
+
+  it('keeps its rows when a part of the new ones fails', () => {
+    const server = new Server(rowsTo(30));
+    server.cap = 10;
+    const list = new PagedList((page) => (page.page === 2 && failing ? EMPTY : server.answer(page)));
+    let failing = false;
+    list.refresh();
+    list.loadMore();
+    failing = true;
+    list.refresh();
+    expect([list.hasFailed(), list.rows().length]).toEqual([true, 20]);
+  });
+
+  it('ends where a server counts otherwise each time and sends the same page again', () => {
+    let total = 99;
+    const server = new Server(rowsTo(10), () => total++, only(1));
+    const list = new PagedList(server.answer);
+    list.refresh();
+    scrollToEnd(list);
+    expect([list.isComplete(), list.rows().length]).toEqual([true, 10]);
   });
 
   it('asks again for what failed, and for nothing else', () => {

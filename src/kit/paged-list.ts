@@ -1,5 +1,5 @@
 import { computed, signal } from '@angular/core';
-import { Observable, Subscription, defer, finalize, map, of, switchMap } from 'rxjs';
+import { EMPTY, Observable, Subscription, defer, expand, filter, finalize, map, of, switchMap } from 'rxjs';
 import { quietly } from './quietly';
 import { FilterMap, ListReply, PageRequest, ReplyEnvelope, successful } from './replies';
 
@@ -10,14 +10,19 @@ interface PagedListOptions<Fields> {
   filter?: FilterMap<Fields>;
 }
 
-/** The first rows of a list, up to the end of a page. */
-interface Held<Row> {
+interface Reply<Row> {
   rows: readonly Row[];
+  /** How many there are on all pages, as the server counts them. */
   totalSize: number;
-  page: number;
+}
+
+/** The first rows of a list. */
+interface Held<Row> extends Reply<Row> {
+  /** The page that was asked for last, counted from 1. */
+  lastPage: number;
   isComplete: boolean;
 }
-const nothing = { rows: [], totalSize: 0, page: 0, isComplete: false };
+const nothing: Held<never> = { rows: [], totalSize: 0, lastPage: 0, isComplete: false };
 
 /** A list that grows page by page. It is given the request for a page of its rows; `ListContent` draws it. */
 export class PagedList<Row, Fields extends object = object> {
@@ -31,7 +36,8 @@ export class PagedList<Row, Fields extends object = object> {
 
   readonly rows = computed(() => this.held().rows);
   readonly totalSize = computed(() => this.held().totalSize);
-  readonly page = computed(() => this.held().page);
+  /** How many pages the rows fill, also in part; 0 until the first one has come. */
+  readonly page = computed(() => this.held().lastPage && this.pagesOf(this.rows().length));
   readonly isComplete = computed(() => this.held().isComplete);
   readonly isEmpty = computed(() => this.page() > 0 && !this.rows().length);
   readonly isLoading = computed(() => this.state() === 'loading');
@@ -58,7 +64,7 @@ export class PagedList<Row, Fields extends object = object> {
    * rows stay until the new ones have come, so that the view does not jump.
    */
   refresh() {
-    this.take(this.firstPages(this.page() || 1));
+    this.take(this.firstRows(this.rows().length));
   }
 
   /** Begins at the top, as when other rows are asked for or in another order. */
@@ -75,7 +81,7 @@ export class PagedList<Row, Fields extends object = object> {
 
   /** Asks for the next page, if there is one. */
   loadMore() {
-    if (!this.isLoading() && !this.isComplete()) this.take(this.nextPage());
+    if (!this.isLoading() && !this.isComplete()) this.take(this.moreRows());
   }
 
   /** Asks again for what did not come. */
@@ -85,7 +91,7 @@ export class PagedList<Row, Fields extends object = object> {
 
   /** Holds nothing, without a request: there is nobody whose rows could be asked for. */
   clear() {
-    this.take(of({ ...nothing, page: 1, isComplete: true }));
+    this.take(of({ ...nothing, lastPage: 1, isComplete: true }));
   }
 
   private take(asked: Observable<Held<Row>>) {
@@ -100,49 +106,41 @@ export class PagedList<Row, Fields extends object = object> {
       });
   }
 
-  private firstPages(pages: number): Observable<Held<Row>> {
-    const pageSize = this.pageSize && pages * this.pageSize;
+  /** As many rows from the top as the server has now, up to the end of a page that holds so many. */
+  private firstRows(count: number): Observable<Held<Row>> {
+    const pageSize = this.pageSize && this.pageSize * this.pagesOf(count);
+    const isEnough = ({ rows, isComplete }: Held<Row>) => isComplete || rows.length >= count;
     return this.fetch({ page: 1, pageSize }).pipe(
-      map(({ rows, totalSize }) => ({
-        rows,
-        totalSize,
-        // A server may send fewer rows at once than it was asked for.
-        page: Math.ceil(rows.length / (this.pageSize || Infinity)) || 1,
-        isComplete: isAll(rows.length, totalSize, rows.length < Number(pageSize)),
-      })),
-    );
-  }
-
-  private nextPage(): Observable<Held<Row>> {
-    const held = this.held();
-    const page = held.page + 1;
-    return this.fetch({ page, pageSize: this.pageSize }).pipe(
-      quietly,
-      switchMap((next) => {
-        const known = new Set(held.rows.map(identityOf));
-        const added = next.rows.filter((row) => !known.has(identityOf(row)));
-        const totalSize = next.totalSize || held.totalSize;
-        // Rows came or went since the last page: others would be shown twice or skipped.
-        const moved = totalSize !== held.totalSize || added.length < next.rows.length;
-        if (moved && added.length)
-          return quietly(this.firstPages(page)).pipe(
-            map((renewed) => {
-              // A server may send fewer rows at once than it was asked for.
-              const first = new Set(renewed.rows.map(identityOf));
-              const rows = [...renewed.rows, ...next.rows.filter((row) => !first.has(identityOf(row)))];
-              return { rows, totalSize, page, isComplete: isAll(rows.length, totalSize, false) };
-            }),
-          );
-        const rows = [...held.rows, ...added];
-        const isComplete = isAll(rows.length, totalSize, next.rows.length < Number(this.pageSize));
-        return of({ rows, totalSize, page, isComplete });
+      map((first): Held<Row> => {
+        const fullPages = Math.floor(first.rows.length / (this.pageSize || Infinity));
+        return { ...joined(nothing, first), lastPage: fullPages || 1 };
       }),
-      // Whatever the server counts or repeats: a list that did not grow has ended.
-      map((grown) => (grown.rows.length > held.rows.length ? grown : { ...grown, isComplete: true })),
+      // A server may send fewer rows at once than it was asked for: the others follow page by page.
+      expand((held) =>
+        isEnough(held) ? EMPTY : this.pageAfter(held).pipe(map((next) => joined(held, next))),
+      ),
+      filter(isEnough),
     );
   }
 
-  private fetch(page: PageRequest) {
+  private moreRows(): Observable<Held<Row>> {
+    const held = this.held();
+    return this.pageAfter(held).pipe(
+      switchMap((next) => {
+        const grown = joined(held, next);
+        const added = grown.rows.length - held.rows.length;
+        // Rows came or went since the page before: others would be shown twice or skipped.
+        const haveMoved = grown.totalSize !== held.totalSize || (added > 0 && added < next.rows.length);
+        return haveMoved ? quietly(this.firstRows(held.rows.length + 1)) : of(grown);
+      }),
+    );
+  }
+
+  private pageAfter({ lastPage }: Held<Row>) {
+    return quietly(this.fetch({ page: lastPage + 1, pageSize: this.pageSize }));
+  }
+
+  private fetch(page: PageRequest): Observable<Reply<Row>> {
     return defer(() => this.request(page)).pipe(
       successful(),
       map((reply?: FilterMap<ListReply<Row>>) => ({
@@ -151,11 +149,28 @@ export class PagedList<Row, Fields extends object = object> {
       })),
     );
   }
+
+  private pagesOf(count: number) {
+    return Math.ceil(count / (this.pageSize || Infinity)) || 1;
+  }
 }
 
-/** Whether there are no more rows than these. A total below them tells nothing: then a short page is the last. */
-const isAll = (count: number, totalSize: number, endsShort: boolean) =>
-  totalSize < count ? endsShort : totalSize === count;
+/**
+ * The rows of a further page below those that are held. The list has ended with as many as the server counts or, as
+ * it may count wrongly and send a page again, when no new ones come.
+ */
+function joined<Row>(held: Held<Row>, next: Reply<Row>): Held<Row> {
+  const known = new Set(held.rows.map(identityOf));
+  const added = next.rows.filter((row) => !known.has(identityOf(row)));
+  const rows = [...held.rows, ...added];
+  const totalSize = next.totalSize || held.totalSize;
+  return {
+    rows,
+    totalSize,
+    lastPage: held.lastPage + 1,
+    isComplete: !added.length || rows.length === totalSize,
+  };
+}
 
 /** What tells a row from the others: its id, or all that it says. */
 const identityOf = (row: unknown) => (row as { id?: unknown }).id ?? JSON.stringify(row);
