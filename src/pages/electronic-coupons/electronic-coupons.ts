@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { filter, switchMap } from 'rxjs';
+import { filter, map, switchMap } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
-import { successful } from '@/kit/replies';
+import { PagedList } from '@/kit/paged-list';
+import { asOnePage, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
@@ -11,6 +11,7 @@ import { FileAddressPipe } from '@/pipes/file-address';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
+import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { Popup } from '@/widgets/popup/popup';
 import { CouponBatch, CouponBatchQr, ElectronicCouponService } from './electronic-coupons.service';
@@ -24,7 +25,7 @@ import { CouponBatch, CouponBatchQr, ElectronicCouponService } from './electroni
     EmptyValuePipe,
     FileAddressPipe,
     Icon,
-    IonContent,
+    ListContent,
     PageHeader,
     Popup,
   ],
@@ -37,7 +38,10 @@ export class ElectronicCouponsPage {
   private readonly dialogs = inject(Dialogs);
 
   protected readonly user = inject(AppConfigService).user;
-  protected readonly batches = signal<readonly CouponBatch[] | undefined>(undefined);
+  protected readonly batches = new PagedList(() => {
+    const { activeParkId = '', activeTenantryId = '' } = this.user();
+    return this.coupons.getQrcodeInfo(activeParkId, activeTenantryId).pipe(map(asOnePage));
+  });
   protected readonly mayBuy = signal(false);
   /** The batch whose cap is being changed. */
   protected readonly capped = signal<CouponBatch | undefined>(undefined);
@@ -47,10 +51,7 @@ export class ElectronicCouponsPage {
 
   ionViewWillEnter() {
     const { activeParkId = '', activeTenantryId = '' } = this.user();
-    this.coupons
-      .getQrcodeInfo(activeParkId, activeTenantryId)
-      .pipe(successful())
-      .subscribe((batches) => this.batches.set(batches ?? []));
+    this.batches.refresh();
     // The server expects to be asked for the company's own code too, though this page shows nothing of it.
     this.coupons
       .verifyQrByReceiveTime()
@@ -94,12 +95,11 @@ export class ElectronicCouponsPage {
       field.value = '';
       return this.tell('优惠时长超出可设置时间，请重新设置');
     }
-    const changed = { ...batch, useLimit };
     this.coupons
-      .editAndCon(changed)
+      .editAndCon({ ...batch, useLimit })
       .pipe(successful())
       .subscribe(() => {
-        this.batches.update((batches) => batches?.map((other) => (other.id === batch.id ? changed : other)));
+        this.batches.refresh();
         this.capped.set(undefined);
       });
   }

@@ -1,11 +1,12 @@
 import { Component, OnInit, computed, input, output, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Observable, Subject, switchAll, tap } from 'rxjs';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { EMPTY, Observable, map, tap } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
+import { ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
 import { Crumbs } from '../crumbs/crumbs';
 import { Icon } from '../icon/icon';
+import { LoadFailed } from '../load-failed/load-failed';
 
 interface OrganisationNode {
   id: string;
@@ -28,7 +29,7 @@ export interface Organisation<Node> {
  */
 @Component({
   selector: 'app-organisation-tree',
-  imports: [Crumbs, FormsModule, Icon, IonContent],
+  imports: [Crumbs, FormsModule, Icon, IonContent, LoadFailed],
   templateUrl: './organisation-tree.html',
   styleUrl: './organisation-tree.scss',
 })
@@ -43,16 +44,14 @@ export class OrganisationTree<Node extends OrganisationNode> implements OnInit {
   /** The departments opened, from the top to the one that is shown. */
   readonly trail = signal<readonly Node[]>([]);
   protected readonly steps = computed(() => ['全部', ...this.trail().map(({ name }) => name)]);
-  private readonly nodes = signal<readonly Node[] | undefined>(undefined);
-  protected readonly departments = computed(() => this.nodes()?.filter(this.organisation().canOpen) ?? []);
-  protected readonly choices = computed(() => this.nodes()?.filter(this.organisation().canChoose) ?? []);
-  protected readonly isEmpty = computed(() => this.nodes()?.length === 0);
-  private readonly listings = new Subject<Observable<unknown>>();
-
-  constructor() {
-    // A newer listing ends the one on its way.
-    this.listings.pipe(switchAll(), takeUntilDestroyed()).subscribe();
-  }
+  private listing: Observable<readonly Node[]> = EMPTY;
+  protected readonly nodes = new Loaded(() => this.listing);
+  protected readonly departments = computed(() =>
+    rowsIn(this.nodes.value()).filter(this.organisation().canOpen),
+  );
+  protected readonly choices = computed(() =>
+    rowsIn(this.nodes.value()).filter(this.organisation().canChoose),
+  );
 
   ngOnInit() {
     this.init();
@@ -60,7 +59,6 @@ export class OrganisationTree<Node extends OrganisationNode> implements OnInit {
 
   protected init() {
     this.trail.set([]);
-    this.nodes.set(undefined);
     this.show(this.organisation().top());
   }
 
@@ -92,13 +90,11 @@ export class OrganisationTree<Node extends OrganisationNode> implements OnInit {
   }
 
   private show(listing: Listing<Node>, trail = this.trail()) {
-    const shown = listing.pipe(
+    this.listing = listing.pipe(
       successful(),
-      tap((nodes) => {
-        this.trail.set(trail);
-        this.nodes.set(Array.isArray(nodes) ? nodes : []);
-      }),
+      map(rowsIn),
+      tap(() => this.trail.set(trail)),
     );
-    this.listings.next(shown);
+    this.nodes.load();
   }
 }

@@ -1,11 +1,12 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { finalize } from 'rxjs';
+import { Component, inject, input } from '@angular/core';
+import { map } from 'rxjs';
 import { CodeLabel, codeToLabel } from '@/kit/code-label';
 import { dateText } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
-import { rowsIn, successful } from '@/kit/replies';
+import { PagedList } from '@/kit/paged-list';
+import { asOnePage } from '@/kit/replies';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
+import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { CouponBatch, ElectronicCouponService } from '../electronic-coupons.service';
 
@@ -18,27 +19,33 @@ const payTypes: readonly CodeLabel[] = [
 /** The parking coupons that a company has bought. */
 @Component({
   selector: 'page-buy-records',
-  imports: [IonContent, LabelRows, PageHeader],
+  imports: [LabelRows, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="购买记录" />
-    <ion-content>
-      @for (batch of batches(); track batch.id) {
+    <ion-content [pagedList]="list" emptyPicture="assets/parking/not.svg" endText="">
+      @for (batch of list.rows(); track batch.id) {
         <section class="card">
           <h2>{{ batch.freeName }}</h2>
           <app-label-rows class="two-columns" [rows]="rows" [record]="batch" />
         </section>
       }
-      @if (batches()?.length === 0) {
-        <div class="empty-state"><img src="assets/parking/not.svg" alt="" />暂无数据</div>
-      }
     </ion-content>
   `,
 })
-export class BuyRecords implements OnInit {
+export class BuyRecords {
   /** The company. */
   readonly obj = input<string>();
   private readonly coupons = inject(ElectronicCouponService);
-  protected readonly batches = signal<readonly CouponBatch[] | undefined>(undefined);
+  protected readonly list = new PagedList(() =>
+    this.coupons
+      .cardcouponinfo({
+        map: { statusNotZero: 'yes', companyId: this.obj() ?? '' },
+        dir: 'desc',
+        sort: 'createTime',
+        pageSize: 2000,
+      })
+      .pipe(map(({ object, ...reply }) => asOnePage({ ...reply, object: object?.collection ?? undefined }))),
+  );
   protected readonly rows: LabelRow<CouponBatch>[] = [
     { label: '购买日期 :', text: ({ createTime }) => dateText(createTime, 'yyyy/MM/dd') },
     {
@@ -51,18 +58,7 @@ export class BuyRecords implements OnInit {
     { label: '支付方式 :', text: ({ payType }) => codeToLabel(payType, payTypes) || payType },
   ];
 
-  ngOnInit() {
-    this.coupons
-      .cardcouponinfo({
-        map: { statusNotZero: 'yes', companyId: this.obj() ?? '' },
-        dir: 'desc',
-        sort: 'createTime',
-        pageSize: 2000,
-      })
-      .pipe(
-        successful(),
-        finalize(() => this.batches.update((batches) => batches ?? [])),
-      )
-      .subscribe((reply) => this.batches.set(rowsIn(reply?.collection)));
+  ionViewWillEnter() {
+    this.list.refresh();
   }
 }

@@ -1,14 +1,15 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
+import { map } from 'rxjs';
 import { unitLabel } from '@/components/material-line/material-labels';
-import { AttachmentRecord } from '@/kit/attachment';
 import { DictConstants } from '@/kit/dict-constants';
-import { recordOf } from '@/kit/loaded';
+import { Loaded, recordOf } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 import { OutgoingOrder, OutgoingOrderLine, OutgoingOrderService } from '../../outgoing-order.service';
 import { SignedForm } from '../../signed-form';
@@ -18,7 +19,7 @@ const { deliveredDocType1, docTypeArr1 } = DictConstants;
 /** An outgoing order. Confirming it takes its materials out of the stock, revoking it puts them back. */
 @Component({
   selector: 'page-view-outgoing-table',
-  imports: [DocumentView, SignedForm],
+  imports: [DocumentView, LoadFailed, SignedForm],
   template: `
     <app-document-view
       pageTitle="查看出库单"
@@ -27,9 +28,12 @@ const { deliveredDocType1, docTypeArr1 } = DictConstants;
       [rows]="rows()"
       [lines]="lines"
     >
-      @if (photos().length) {
-        <app-signed-form [photos]="photos()" />
+      @if (photos.value(); as photos) {
+        @if (photos.length) {
+          <app-signed-form [photos]="photos" />
+        }
       }
+      <app-load-failed [of]="photos" />
     </app-document-view>
   `,
 })
@@ -40,7 +44,10 @@ export class ViewOutgoingTable {
   private readonly takeStep = closingStep();
 
   protected readonly order = recordOf(this.id, (id) => this.service.get(id));
-  protected readonly photos = signal<readonly AttachmentRecord[]>([]);
+  protected readonly photos = new Loaded(
+    () => this.service.getPhotos(this.id()).pipe(successful(), map(rowsIn)),
+    this.id,
+  );
   protected readonly actions = computed((): MenuItem[] => {
     const order = this.order.value();
     if (!order || order.refDocType === 'ALLOCATION') return [];
@@ -94,10 +101,6 @@ export class ViewOutgoingTable {
 
   ionViewWillEnter() {
     this.order.load();
-    if (!this.id()) return;
-    this.service
-      .getPhotos(this.id())
-      .pipe(successful())
-      .subscribe((photos) => this.photos.set(rowsIn(photos)));
+    this.photos.load();
   }
 }
