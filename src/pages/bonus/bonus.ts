@@ -1,19 +1,19 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { forkJoin, map } from 'rxjs';
+import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { rowsIn, successful } from '@/kit/replies';
+import { PagedList } from '@/kit/paged-list';
+import { asOnePage, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { RewardTaskService } from '@/providers/reward-task-service';
 import { Icon } from '@/widgets/icon/icon';
-import { LoadFailed } from '@/widgets/load-failed/load-failed';
+import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { RewardTasks } from '@/widgets/reward-tasks/reward-tasks';
 
 /** The person's bonus money and coins, and the tasks that pay more of them. */
 @Component({
   selector: 'page-bonus',
-  imports: [Icon, IonContent, LoadFailed, PageHeader, RewardTasks],
+  imports: [Icon, ListContent, PageHeader, RewardTasks],
   templateUrl: './bonus.html',
   styleUrl: './bonus.scss',
 })
@@ -21,20 +21,20 @@ export class BonusPage {
   private readonly rewards = inject(RewardTaskService);
   protected readonly stack = inject(PageStack);
 
-  protected readonly bonus = new Loaded(() =>
-    forkJoin({
-      totals: this.rewards.getBonus().pipe(successful()),
-      tasks: this.rewards.taskList().pipe(successful()),
-    }).pipe(
-      map(({ totals, tasks }) => ({
-        money: totals?.bonus ?? 0,
-        coins: totals?.totalGlod ?? 0,
-        tasks: rowsIn(tasks?.collection),
-      })),
+  protected readonly totals = new Loaded(() =>
+    this.rewards.getBonus().pipe(
+      successful(),
+      map((totals) => ({ money: totals?.bonus ?? 0, coins: totals?.totalGlod ?? 0 })),
     ),
   );
+  protected readonly tasks = new PagedList(() => {
+    this.totals.load();
+    return this.rewards
+      .taskList()
+      .pipe(map(({ object, ...reply }) => asOnePage({ ...reply, object: object?.collection })));
+  });
 
   ionViewWillEnter() {
-    this.bonus.load();
+    this.tasks.refresh();
   }
 }
