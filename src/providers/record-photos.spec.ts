@@ -35,7 +35,7 @@ describe('RecordPhotos', () => {
 
   it('gives the photos of a new record without a request', () => {
     const { photos, requests, save, saved } = open();
-    photos.kinds.faces.control.setValue([photo('new', { testId: '000001' })]);
+    photos.kinds.faces.control.setValue([photo('new'), photo('taken back', { delTag: 1 })]);
     save();
     expect([saved, requests]).toEqual([[['new', '']], []]);
   });
@@ -44,13 +44,24 @@ describe('RecordPhotos', () => {
     const { photos, answer, save, saved } = open();
     const { control } = photos.kinds.faces;
     photos.load('7');
-    control.setValue([photo('new', { testId: '000001' })]);
+    control.setValue([photo('new')]);
     answer(0, photo('a'), photo('b'));
     answer(1);
     expect(idsOf(control.value)).toBe('a,b,new');
     control.setValue(control.value.map((one) => (one.id === 'b' ? { ...one, delTag: 1 } : one)));
     save();
     expect(saved).toEqual([['b,a,new', '']]);
+  });
+
+  it('holds the stored photos once, however often they come and whatever they carry', () => {
+    const { photos, answer } = open();
+    const { control } = photos.kinds.faces;
+    photos.load('7');
+    control.setValue([photo('new')]);
+    answer(0, photo('a', { testId: '000001' }), photo('b', { testId: '000002' }));
+    photos.load('7');
+    answer(2, photo('a', { testId: '000001' }));
+    expect(idsOf(control.value)).toBe('a,new');
   });
 
   it('gives nothing to be saved until all kinds have come', () => {

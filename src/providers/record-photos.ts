@@ -11,6 +11,8 @@ type Photos = readonly AttachmentRecord[];
 export class PhotoKind {
   readonly control = new FormControl<Photos>([], { nonNullable: true });
   readonly state = signal<'complete' | 'asked' | 'failed'>('complete');
+  /** Those of the record as the server sent them; none were asked for with a new one. */
+  private stored?: Photos;
 
   constructor(private readonly request: (options: object) => Observable<Photos>) {}
 
@@ -24,7 +26,7 @@ export class PhotoKind {
     );
   }
 
-  /** Gives all photos, those to be removed first. */
+  /** Gives all photos, those to be removed first. A new record has none to be removed. */
   complete() {
     return this.state() === 'complete' ? of(this.photos()) : this.ask();
   }
@@ -33,13 +35,16 @@ export class PhotoKind {
     // Asked for twice, it may come twice, and by then some of it may have been removed.
     if (this.state() !== 'complete') {
       this.state.set('complete');
-      this.control.setValue([...stored, ...this.control.value.filter(({ testId }) => testId)]);
+      const former = new Set(this.stored?.map(({ id }) => id));
+      this.control.setValue([...stored, ...this.control.value.filter(({ id }) => !former.has(id))]);
+      this.stored = stored;
     }
     return this.photos();
   }
 
   private photos(): Photos {
-    return [...this.control.value].sort((one, other) => (other.delTag ?? 0) - (one.delTag ?? 0));
+    const photos = this.control.value.filter(({ delTag }) => this.stored || delTag !== 1);
+    return photos.sort((one, other) => (other.delTag ?? 0) - (one.delTag ?? 0));
   }
 }
 

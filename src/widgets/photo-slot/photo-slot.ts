@@ -35,7 +35,7 @@ export class PhotoSlot implements ControlValueAccessor {
   /**
    * How photos go. "menu": a tap on the first photo offers to see or remove them all. "cross": a cross on the first
    * photo removes them all. "each": every photo is shown with a cross of its own, which removes it without a
-   * question; one that belongs to a stored record stays in the list, marked, so that the next save removes it.
+   * question; one that the server keeps stays in the list, marked, so that the next save removes it there, too.
    */
   readonly removal = input<'menu' | 'cross' | 'each'>('menu');
   /** Whether the photos can only be looked at. */
@@ -74,7 +74,7 @@ export class PhotoSlot implements ControlValueAccessor {
 
   protected async remove(photo: AttachmentRecord) {
     if (this.removal() !== 'each') return this.removeAll('删除该照片');
-    const removed: AttachmentRecord[] = photo.businessId ? [{ ...photo, delTag: 1 }] : [];
+    const removed: AttachmentRecord[] = photo.id ? [{ ...photo, delTag: 1 }] : [];
     this.change(this.value().flatMap((other) => (other === photo ? removed : other)));
   }
 

@@ -52,7 +52,7 @@ export class ElectronicSealPage implements OnInit {
     () =>
       this.service.getEleSealPng(this.id()).pipe(
         successful(),
-        map((seal): AttachmentRecord[] => (seal ? [{ ...seal, businessId: this.id(), delTag: 0 }] : [])),
+        map((seal): AttachmentRecord[] => (seal ? [{ ...seal, delTag: 0 }] : [])),
       ),
     this.id,
   );
