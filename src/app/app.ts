@@ -19,6 +19,7 @@ import { AppEvents } from '@/providers/app-events';
 import { AppUpdateService } from '@/providers/app-update-service';
 import { JpushService } from '@/providers/jpush-service';
 import { StartUp } from '@/providers/start-up';
+import { markBrokenPictures } from './broken-pictures';
 
 /** The root of the app: one stack of pages, whose first is chosen by what the last run left behind. */
 @Component({
@@ -48,6 +49,7 @@ export class AppComponent implements AfterViewInit {
     inject(AppConfigService).checkToken();
     inject(TextZoom).fix();
     inject(Keyboard).keepFieldInSight();
+    markBrokenPictures();
     inject(BackButton).listen();
     const events = inject(AppEvents);
     events.root.pipe(takeUntilDestroyed()).subscribe(() => this.startAgain('LoginUser'));

@@ -1,20 +1,11 @@
-import { Component, ElementRef, effect, inject, input, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, effect, inject, input, viewChild } from '@angular/core';
 import { FileAddressPipe } from '@/pipes/file-address';
 
 /** A picture as large as there is room for. Two fingers or a double tap enlarge it; then it can be scrolled. */
 @Component({
   selector: 'app-zoom-picture',
   imports: [FileAddressPipe],
-  template: `
-    <img
-      #picture
-      [src]="url() | fileAddress"
-      [class.failed]="failed()"
-      [alt]="failed() ? '图片无法显示' : '照片'"
-      (load)="fit()"
-      (error)="failed.set(true)"
-    />
-  `,
+  template: ` <img #picture [src]="url() | fileAddress" alt="照片" (load)="fit()" /> `,
   styles: `
     :host {
       display: grid;
@@ -35,11 +26,6 @@ import { FileAddressPipe } from '@/pipes/file-address';
       margin: auto;
       color: transparent;
     }
-
-    .failed {
-      color: #fff;
-      text-align: center;
-    }
   `,
   host: {
     '(click)': 'tap($event)',
@@ -53,7 +39,6 @@ export class ZoomPicture {
   readonly shown = input.required<boolean>();
   private readonly frame = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly picture = viewChild.required<ElementRef<HTMLImageElement>>('picture');
-  protected readonly failed = signal(false);
   protected pinched?: { distance: number; zoom: number };
   private zoom = 1;
   private tapped = -Infinity;
