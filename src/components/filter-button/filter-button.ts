@@ -12,7 +12,7 @@ import { SearchControl, openSearch } from '../search-content/search-control';
   template: `
     <button
       class="icon-button"
-      [class.on]="list().isNarrowed()"
+      [class.narrowing]="list().isNarrowed()"
       aria-label="筛选"
       [attr.aria-description]="list().isNarrowed() ? '已生效' : null"
       (click)="open()"
@@ -20,7 +20,6 @@ import { SearchControl, openSearch } from '../search-content/search-control';
       <app-icon name="icon-sousuo" />
     </button>
   `,
-  styleUrl: './filter-button.scss',
 })
 export class FilterButton<Fields extends object> {
   readonly list = input.required<PagedList<unknown, Fields>>();

@@ -1,4 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
+import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '../icon/icon';
 
@@ -8,17 +9,24 @@ export interface DayRange {
   timeTo: string | null;
 }
 
-/** The button in a title bar that narrows a list to the time between two days. */
+/** The button in a title bar that narrows a list to the time between two days. A dot tells that it is narrowed. */
 @Component({
   selector: 'app-day-range-filter',
   imports: [Icon],
   template: `
-    <button class="icon-button" aria-label="筛选" (click)="choose()">
+    <button
+      class="icon-button"
+      [class.narrowing]="list().isNarrowed()"
+      aria-label="筛选"
+      [attr.aria-description]="list().isNarrowed() ? '已生效' : null"
+      (click)="choose()"
+    >
       <app-icon name="icon-shaixuan" />
     </button>
   `,
 })
 export class DayRangeFilter {
+  readonly list = input.required<Pick<PagedList<unknown>, 'isNarrowed'>>();
   readonly caption = input.required<string>();
   /** What the choice starts from; two open days when left out. */
   readonly range = input<DayRange>();

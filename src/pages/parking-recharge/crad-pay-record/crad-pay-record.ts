@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 import { DayRange, DayRangeFilter } from '@/widgets/day-range-filter/day-range-filter';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -12,7 +12,7 @@ import { ParkingCardsService, StoredRecharge } from '../parking-cards.service';
   imports: [DayRangeFilter, LabelRows, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="充值记录">
-      <app-day-range-filter caption="充值时间" (chosen)="list.narrow($event)" />
+      <app-day-range-filter [list]="list" caption="充值时间" (chosen)="list.narrow($event)" />
     </ion-header>
     <ion-content [pagedList]="list">
       @for (recharge of list.rows(); track recharge.id) {
@@ -27,7 +27,7 @@ import { ParkingCardsService, StoredRecharge } from '../parking-cards.service';
     </ion-content>
   `,
 })
-export class CradPayRecordPage implements OnInit {
+export class CradPayRecordPage {
   /** The card's. */
   readonly id = input('');
   readonly parkId = input('');
@@ -54,7 +54,7 @@ export class CradPayRecordPage implements OnInit {
     { label: '充值时间', key: 'createTime', as: 'day' },
   ];
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.list.refresh();
   }
 }
