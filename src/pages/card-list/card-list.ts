@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
 import { asOnePage, rowsIn } from '@/kit/replies';
@@ -21,7 +21,7 @@ import { RentCardService, RentSubsidy, RentSupportCard } from './card-list.servi
   templateUrl: './card-list.html',
   styleUrl: './card-list.scss',
 })
-export class CardList implements OnInit {
+export class CardList {
   private readonly service = inject(RentCardService);
   private readonly events = inject(AppEvents);
   private readonly dialogs = inject(Dialogs);
@@ -48,7 +48,7 @@ export class CardList implements OnInit {
   };
   protected readonly rowsIn = rowsIn;
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.cards.refresh();
   }
 

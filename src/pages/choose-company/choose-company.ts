@@ -1,4 +1,4 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
@@ -24,14 +24,14 @@ const identities = new Map([
   templateUrl: './choose-company.html',
   styleUrl: './choose-company.scss',
 })
-export class ChooseCompanyPage implements OnInit {
+export class ChooseCompanyPage {
   private readonly service = inject(ElectronicSealService);
   protected readonly stack = inject(PageStack);
   protected readonly companies = new Loaded(() =>
     this.service.getEnterprisesByLoginUserId().pipe(successful(), map(rowsIn)),
   );
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.companies.load();
   }
 

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, Subject, map } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
 import { ListFilter, ListReply, ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
@@ -72,8 +72,6 @@ export const allRows = <Row>(replies: Observable<ReplyEnvelope<ListReply<Row>>>)
 export class InvitationService {
   private readonly portal = new ServerCalls('SERVER_PORTAL');
   private readonly storage = inject(KeyValueStorage);
-  /** A coupon went to somebody else. */
-  readonly given = new Subject<void>();
 
   /** Whether the person has a code. */
   checkHaveCode() {

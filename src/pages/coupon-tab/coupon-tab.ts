@@ -1,4 +1,4 @@
-import { Component, signal } from '@angular/core';
+import { Component, effect, signal, untracked, viewChild } from '@angular/core';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { SlideTitles } from '@/widgets/slides/slide-titles';
 import { Award } from './award/award';
@@ -16,16 +16,16 @@ import { MyTicket } from './my-ticket/my-ticket';
     </ion-header>
     @switch (selected()) {
       @case (0) {
-        <page-coupon />
+        <page-coupon #shown />
       }
       @case (1) {
-        <page-my-invitation (checked)="selected.set(0)" />
+        <page-my-invitation #shown (checked)="selected.set(0)" />
       }
       @case (2) {
-        <page-my-ticket />
+        <page-my-ticket #shown />
       }
       @case (3) {
-        <page-award />
+        <page-award #shown />
       }
     }
   `,
@@ -47,4 +47,17 @@ import { MyTicket } from './my-ticket/my-ticket';
 export class CouponTab {
   protected readonly titles = ['一起赚钱', '我的邀请', '我的券', '现金奖励'];
   protected readonly selected = signal(0);
+  private readonly shown = viewChild<{ ionViewWillEnter?(): void }>('shown');
+
+  /** The page under the title is entered when it has been made, and then with this one. */
+  constructor() {
+    effect(() => {
+      const page = this.shown();
+      untracked(() => page?.ionViewWillEnter?.());
+    });
+  }
+
+  ionViewWillEnter() {
+    this.shown()?.ionViewWillEnter?.();
+  }
 }

@@ -60,6 +60,7 @@ export class MyBillsPage {
       .pipe(successful())
       .subscribe((types) => this.types.set(types ?? []));
     this.unpaid.refresh();
+    if (this.paid.page()) this.paid.refresh();
   }
 
   protected select(slide: number) {

@@ -1,6 +1,7 @@
 import { Signal, computed, inject, signal } from '@angular/core';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
+import { ListSlides } from '@/kit/list-slides';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { AddButton } from '@/widgets/add-button/add-button';
@@ -38,7 +39,7 @@ export const levelParts = [
 export class OrganisationLevel {
   private readonly stack = inject(PageStack);
   readonly titles = ['部门', '职位', '员工'];
-  readonly selected = signal(0);
+  readonly slides: ListSlides;
   readonly names = computed(() => this.steps().map(({ deptName }) => deptName));
   readonly departmentControls: SearchControl<{ deptName: string }>[] = [
     { key: 'deptName', text: '部门名称', type: 'text' },
@@ -53,13 +54,8 @@ export class OrganisationLevel {
     private readonly enterpriseId: Signal<string>,
     /** The departments opened on the way here, after an entry for the company. */
     readonly steps: Signal<readonly DepartmentNode[]> = signal([]),
-  ) {}
-
-  select(slide: number) {
-    this.selected.set(slide);
-    const { positions, staff } = this.lists;
-    const list = [undefined, positions, staff][slide];
-    if (list && !list.page()) list.reload();
+  ) {
+    this.slides = new ListSlides([lists.departments, lists.positions, lists.staff]);
   }
 
   /** Goes back to a level above, which lies as many pages below this one. */
@@ -75,7 +71,7 @@ export class OrganisationLevel {
       'SectoralStructureAddPositionPage',
       'SectoralStructureAddUserPage',
     ] as const;
-    const form = forms[this.selected()];
+    const form = forms[this.slides.selected()];
     if (form)
       void this.stack.push(form, { enterpriseId: this.enterpriseId(), deptData: this.steps().at(-1) });
   }

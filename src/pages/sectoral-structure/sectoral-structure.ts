@@ -46,6 +46,6 @@ export class SectoralStructurePage {
   );
 
   ionViewWillEnter() {
-    this.level.lists.departments.refresh();
+    this.level.slides.refresh();
   }
 }

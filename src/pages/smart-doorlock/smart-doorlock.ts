@@ -1,4 +1,4 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
@@ -16,7 +16,7 @@ import { DoorLock, SmartDoorlockService } from './smart-doorlock.service';
   templateUrl: './smart-doorlock.html',
   styleUrl: './smart-doorlock.scss',
 })
-export class SmartDoorlockPage implements OnInit {
+export class SmartDoorlockPage {
   private readonly locks = inject(SmartDoorlockService);
   private readonly user = inject(AppConfigService).user;
   protected readonly stack = inject(PageStack);
@@ -28,7 +28,7 @@ export class SmartDoorlockPage implements OnInit {
   /** The tones of these states. */
   protected readonly tones = ['good', 'warn', 'bad', 'warn'];
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.list.refresh();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -17,7 +17,7 @@ import { WaterElectricityRechargeService } from './water-electricity-recharge.se
   templateUrl: './water-electricity-recharge.html',
   styleUrl: './water-electricity-recharge.scss',
 })
-export class WaterElectricityRechargePage implements OnInit {
+export class WaterElectricityRechargePage {
   private readonly meters = inject(WaterElectricityRechargeService);
   private readonly user = inject(AppConfigService).user;
 
@@ -36,15 +36,12 @@ export class WaterElectricityRechargePage implements OnInit {
     '5、通过主动领取租金补贴券或在公众号“赚奖金”栏目分享平台的房源信息，可以获得更多租金补贴。',
   ];
 
-  ngOnInit() {
+  ionViewWillEnter() {
+    this.list.refresh();
     this.meters
       .getParkById(this.user().activeTenantryDto?.activeParkId ?? '')
       .pipe(successful())
       .subscribe((park) => this.sdRechargeSwitch.set(!!park?.parkSetting?.sdRechargeSwitch));
-  }
-
-  ionViewWillEnter() {
-    this.list.refresh();
   }
 
   private owner() {

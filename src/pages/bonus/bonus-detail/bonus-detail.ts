@@ -1,4 +1,4 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 import { DateTextPipe } from '@/pipes/date-text';
 import { GoldRecord, RewardTaskService } from '@/providers/reward-task-service';
@@ -56,11 +56,11 @@ import { PageHeader } from '@/widgets/page-header/page-header';
     }
   `,
 })
-export class BonusDetailPage implements OnInit {
+export class BonusDetailPage {
   private readonly rewards = inject(RewardTaskService);
   protected readonly records = new PagedList<GoldRecord>((page) => this.rewards.goldLit(page));
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.records.refresh();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, map, of, switchMap } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
@@ -28,7 +28,7 @@ const { bailDealWayArr } = DictConstants;
   imports: [EmptyValuePipe, IonContent, LabelRows, LoadFailed, NumberedCards, PageHeader],
   templateUrl: './checkoutappy-statement-view.html',
 })
-export class CheckoutappyStatementViewPage implements OnInit {
+export class CheckoutappyStatementViewPage {
   readonly id = input('');
   private readonly service = inject(CheckOutApplyService);
   private readonly dictionary = inject(DataDictService);
@@ -116,7 +116,7 @@ export class CheckoutappyStatementViewPage implements OnInit {
   protected readonly assetsName = ({ assetsName }: Asset) => assetsName;
   protected readonly count = ({ count }: Asset) => `${emptyValue(count)}个`;
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.settled.load();
   }
 

@@ -1,4 +1,5 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
+import { ListSlides } from '@/kit/list-slides';
 import { Loaded } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
@@ -18,10 +19,10 @@ import { PaymentLines } from '../payment-lines/payment-lines';
     <ion-header [pageTitle]="name()" />
     <app-slide-titles
       [titles]="['商户', '交易明细']"
-      [selected]="selected()"
-      (selectedChange)="select($event)"
+      [selected]="slides.selected()"
+      (selectedChange)="slides.select($event)"
     />
-    <app-slides [selected]="selected()" (selectedChange)="select($event)">
+    <app-slides [selected]="slides.selected()" (selectedChange)="slides.select($event)">
       <ion-content [pagedList]="merchants">
         @for (merchant of merchants.rows(); track merchant) {
           <app-invited-merchant [of]="merchant" />
@@ -39,7 +40,6 @@ export class MyProxyDetail {
   private readonly partners = inject(PartnerService);
   private readonly map = computed(() => ({ createId: this.id() }));
 
-  protected readonly selected = signal(0);
   protected readonly merchants = new PagedList<InvitedMerchant>((page) =>
     this.partners.merchants(page, this.map()),
   );
@@ -49,16 +49,9 @@ export class MyProxyDetail {
     return this.partners.payments(page, this.map());
   });
 
+  protected readonly slides = new ListSlides([this.merchants, this.payments]);
+
   ionViewWillEnter() {
-    this.shown().refresh();
-  }
-
-  protected select(slide: number) {
-    this.selected.set(slide);
-    if (!this.shown().page()) this.shown().refresh();
-  }
-
-  private shown() {
-    return this.selected() ? this.payments : this.merchants;
+    this.slides.refresh();
   }
 }

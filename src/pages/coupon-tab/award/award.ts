@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
 import { toThousands } from '@/kit/money';
@@ -18,7 +18,7 @@ import { CashReward, InvitationService, allRows } from '../coupon-tab.service';
   templateUrl: './award.html',
   styleUrl: './award.scss',
 })
-export class Award implements OnInit {
+export class Award {
   private readonly invitations = inject(InvitationService);
   private readonly stack = inject(PageStack);
 
@@ -27,7 +27,7 @@ export class Award implements OnInit {
   protected readonly rulesShown = signal(false);
   protected readonly toThousands = toThousands;
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.rewards.load();
     this.invitations
       .amount()

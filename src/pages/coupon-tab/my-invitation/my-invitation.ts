@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
@@ -67,7 +67,7 @@ import { InvitationService, allRows } from '../coupon-tab.service';
     }
   `,
 })
-export class MyInvitation implements OnInit {
+export class MyInvitation {
   private readonly service = inject(InvitationService);
   /** The person wants to see the code. */
   readonly checked = output();
@@ -86,7 +86,7 @@ export class MyInvitation implements OnInit {
     () => !!this.invitations.value() && this.lists().every((list) => !list.length),
   );
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.invitations.load();
   }
 }

@@ -1,5 +1,4 @@
-import { Component, OnInit, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
@@ -17,7 +16,7 @@ import { couponTabs, maskAccount, mayGive, tabOf } from './cash-coupon';
   templateUrl: './my-ticket.html',
   styleUrl: './my-ticket.scss',
 })
-export class MyTicket implements OnInit {
+export class MyTicket {
   private readonly invitations = inject(InvitationService);
   private readonly stack = inject(PageStack);
 
@@ -37,11 +36,7 @@ export class MyTicket implements OnInit {
   protected readonly mayGive = mayGive;
   protected readonly maskAccount = maskAccount;
 
-  constructor() {
-    this.invitations.given.pipe(takeUntilDestroyed()).subscribe(() => this.coupons.load());
-  }
-
-  ngOnInit() {
+  ionViewWillEnter() {
     this.coupons.load();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
 import { toThousands } from '@/kit/money';
@@ -38,7 +38,7 @@ import { CashReward, InvitationService, RewardOrder } from '../coupon-tab.servic
     </ion-content>
   `,
 })
-export class Order implements OnInit {
+export class Order {
   readonly obj = input<CashReward>();
   private readonly invitations = inject(InvitationService);
 
@@ -53,7 +53,7 @@ export class Order implements OnInit {
   ];
   protected readonly toThousands = toThousands;
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.reward.load();
   }
 }

@@ -44,7 +44,6 @@ export class TicketGive {
     this.invitations.giveCoupon(adminUserId, id).subscribe(({ status, object: refusal, message }) => {
       if (status !== 0 || refusal) return this.toasts.showInfoString(refusal || message || '赠送失败');
       this.toasts.showInfoString('赠送成功');
-      this.invitations.given.next();
       setTimeout(() => void this.stack.push('TicketComplect', { num: 1 }), 2000);
     });
   }

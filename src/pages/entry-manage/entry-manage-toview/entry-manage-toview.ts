@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { recordOf } from '@/kit/loaded';
 import { closingStep } from '@/navigation/closing-step';
@@ -28,7 +28,7 @@ import { EntryManageService, StoredEntry } from '../entry-manage.service';
     </ion-content>
   `,
 })
-export class EntryManageToviewPage implements OnInit {
+export class EntryManageToviewPage {
   readonly id = input('');
   private readonly service = inject(EntryManageService);
   private readonly stack = inject(PageStack);
@@ -64,7 +64,7 @@ export class EntryManageToviewPage implements OnInit {
     { label: '备注', key: 'remark' },
   ]);
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.entry.load();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { recordOf } from '@/kit/loaded';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -23,7 +23,7 @@ import { NoticeDetails } from '../notice-details/notice-details';
     </ion-content>
   `,
 })
-export class PayDetailPage implements OnInit {
+export class PayDetailPage {
   readonly id = input('');
   private readonly bills = inject(MyBillsService);
   protected readonly notice = recordOf(this.id, (id) => this.bills.getPaynotice(id));
@@ -32,7 +32,7 @@ export class PayDetailPage implements OnInit {
     { label: '未缴金额(元)', key: 'uncollectedAmount', as: 'money', tone: 'accent-text' },
   ];
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.notice.load();
   }
 }

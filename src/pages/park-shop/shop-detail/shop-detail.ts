@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input, linkedSignal } from '@angular/core';
+import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { recordOf } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
@@ -22,7 +22,7 @@ import { Cart } from './cart';
   templateUrl: './shop-detail.html',
   styleUrl: './shop-detail.scss',
 })
-export class ShopDetailPage implements OnInit {
+export class ShopDetailPage {
   readonly id = input('');
 
   private readonly shops = inject(ParkShopService);
@@ -37,14 +37,11 @@ export class ShopDetailPage implements OnInit {
   /** The cart closes with its last line. */
   protected readonly cartShown = linkedSignal({ source: this.cart.isEmpty, computation: () => false });
 
-  ngOnInit() {
+  ionViewWillEnter() {
     if (this.shop.lacksSubject()) return;
     this.shop.load();
     this.goods.refresh();
-  }
-
-  ionViewWillEnter() {
-    if (!this.shop.lacksSubject()) this.cart.load();
+    this.cart.load();
   }
 
   protected openCart() {

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { recordOf } from '@/kit/loaded';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -20,12 +20,12 @@ import { ParkShopService } from '../park-shop.service';
     </ion-content>
   `,
 })
-export class ShopOrderSalePage implements OnInit {
+export class ShopOrderSalePage {
   readonly id = input('');
   private readonly shops = inject(ParkShopService);
   protected readonly order = recordOf(this.id, (id) => this.shops.getOrder(id));
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.order.load();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { recordOf } from '@/kit/loaded';
@@ -27,13 +27,13 @@ import { ParkShopService } from '../park-shop.service';
     }
   `,
 })
-export class ShopOrderScanPage implements OnInit {
+export class ShopOrderScanPage {
   readonly id = input('');
   private readonly shops = inject(ParkShopService);
   private readonly close = closingStep();
   protected readonly order = recordOf(this.id, (id) => this.shops.getOrder(id));
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.order.load();
   }
 

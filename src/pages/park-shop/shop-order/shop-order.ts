@@ -1,4 +1,5 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { ListSlides } from '@/kit/list-slides';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
@@ -24,7 +25,8 @@ export class ShopOrderPage {
 
   private readonly purchases = new PagedList<ParkMallOrderRow>((page) => this.shops.getPurchaseList(page));
   private readonly sales = new PagedList<ParkMallOrderRow>((page) => this.shops.getSellList(page));
-  protected readonly selected = signal(0);
+  /** Most people have no shop: the sales are asked for when they are looked at. */
+  protected readonly slides = new ListSlides([this.purchases, this.sales]);
   protected readonly titles = ['购买订单', '销售订单'];
   protected readonly stateOf = stateOf;
   protected readonly sides = [
@@ -48,13 +50,6 @@ export class ShopOrderPage {
   ];
 
   ionViewWillEnter() {
-    this.purchases.refresh();
-    if (this.sales.page()) this.sales.refresh();
-  }
-
-  protected select(slide: number) {
-    this.selected.set(slide);
-    // Most people have no shop: the sales are asked for when they are looked at.
-    if (slide === 1 && !this.sales.rows().length) this.sales.reload();
+    this.slides.refresh();
   }
 }

@@ -85,6 +85,7 @@ export class HomePage implements OnInit {
 
   ionViewWillEnter() {
     this.appConfig.checkToken();
+    if (this.list.page()) this.list.refresh();
   }
 
   protected async chooseCity() {

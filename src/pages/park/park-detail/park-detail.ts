@@ -1,8 +1,9 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Subject, finalize, of, switchMap, takeUntil, tap } from 'rxjs';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
-import { CodeLabel, codeToLabel } from '@/kit/code-label';
+import { codeToLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
@@ -44,7 +45,7 @@ const priceUnits: Partial<Record<string, string>> = {
   templateUrl: './park-detail.html',
   styleUrl: './park-detail.scss',
 })
-export class ParkDetailPage implements OnInit {
+export class ParkDetailPage {
   /** The park. */
   readonly id = input('');
   private readonly parks = inject(ParksService);
@@ -116,14 +117,10 @@ export class ParkDetailPage implements OnInit {
     },
     { type: 'selectonly', text: '朝向', key: 'orientation', options: DictConstants.orientation },
   ]);
-  private readonly uses = signal<readonly CodeLabel[]>([]);
-
-  ngOnInit() {
-    this.park.load();
-    this.parks.searchDatadicts().subscribe((uses) => this.uses.set(uses));
-  }
+  private readonly uses = toSignal(this.parks.searchDatadicts(), { initialValue: [] });
 
   ionViewWillEnter() {
+    this.park.load();
     this.appConfig
       .getLoginStatus()
       .pipe(

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { recordOf } from '@/kit/loaded';
 import { Dialler } from '@/providers/dialler';
@@ -17,7 +17,7 @@ import { ParkMap } from './park-map/park-map';
   templateUrl: './park-info.html',
   styleUrl: './park-info.scss',
 })
-export class ParkInfoPage implements OnInit {
+export class ParkInfoPage {
   /** The park. */
   readonly id = input('');
   private readonly parks = inject(ParksService);
@@ -31,7 +31,7 @@ export class ParkInfoPage implements OnInit {
   ];
   protected readonly addressRow: LabelRow<ParkRecord>[] = [{ label: '园区地址 :', key: 'address' }];
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.park.load();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
@@ -46,7 +46,7 @@ const cardRows: LabelRow<MonthCardApplication>[] = [
     </ion-content>
   `,
 })
-export class CardApplyViewPage implements OnInit {
+export class CardApplyViewPage {
   readonly id = input('');
   readonly applyType = input<string | number>();
   private readonly cards = inject(ParkingCardsService);
@@ -72,7 +72,7 @@ export class CardApplyViewPage implements OnInit {
     ];
   });
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.application.load();
   }
 }

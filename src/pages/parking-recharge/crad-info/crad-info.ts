@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { DictConstants } from '@/kit/dict-constants';
@@ -37,7 +37,7 @@ import { PlateChange } from '../plate-change/plate-change';
     }
   `,
 })
-export class CradInfoPage implements OnInit {
+export class CradInfoPage {
   readonly id = input('');
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
@@ -57,7 +57,7 @@ export class CradInfoPage implements OnInit {
     { label: '车辆颜色', key: 'carColor' },
   ];
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.card.load();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -19,7 +19,7 @@ import { MonthCardApplication, ParkingCardsService } from '../parking-cards.serv
     </ion-content>
   `,
 })
-export class MonthCardApplyPage implements OnInit {
+export class MonthCardApplyPage {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
   protected readonly list = new PagedList<MonthCardApplication>(
@@ -27,7 +27,7 @@ export class MonthCardApplyPage implements OnInit {
     { pageSize: 100 },
   );
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.list.refresh();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
@@ -26,7 +26,7 @@ import { SectoralStructureService, StaffAccount } from '../sectoral-structure.se
     </ion-content>
   `,
 })
-export class SectoralStructureDetailUserPage implements OnInit {
+export class SectoralStructureDetailUserPage {
   readonly id = input('');
   /** The company. */
   readonly enterpriseId = input('');
@@ -57,7 +57,7 @@ export class SectoralStructureDetailUserPage implements OnInit {
     removed: (text = '删除成功') => text,
   });
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.staff.load();
   }
 }

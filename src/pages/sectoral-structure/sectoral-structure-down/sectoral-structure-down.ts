@@ -44,6 +44,6 @@ export class SectoralStructureDownPage {
   );
 
   ionViewWillEnter() {
-    this.level.lists.departments.refresh();
+    this.level.slides.refresh();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
@@ -46,7 +46,7 @@ const icons: Partial<Record<string, IconName>> = {
   templateUrl: './unlocking-record.html',
   styleUrl: './unlocking-record.scss',
 })
-export class UnlockingRecordPage implements OnInit {
+export class UnlockingRecordPage {
   /** The lock. */
   readonly id = input('');
 
@@ -62,7 +62,7 @@ export class UnlockingRecordPage implements OnInit {
     { filter: { startTime: '', endTime: '', userRole: '' } },
   );
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.list.refresh();
   }
 }

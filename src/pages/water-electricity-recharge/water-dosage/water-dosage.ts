@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, switchMap } from 'rxjs';
 import { dateText } from '@/kit/dates';
@@ -24,7 +24,7 @@ import {
   templateUrl: './water-dosage.html',
   styleUrl: './water-dosage.scss',
 })
-export class WaterDosagePage implements OnInit {
+export class WaterDosagePage {
   /** The number of the meter. */
   readonly id = input('');
   readonly waterAndElectricity = input<MeterRecord['waterAndElectricity']>('');
@@ -75,7 +75,7 @@ export class WaterDosagePage implements OnInit {
   ] as const;
   protected readonly holdsMoney = holdsMoney;
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.list.refresh();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, switchMap } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
@@ -22,7 +22,7 @@ import {
   templateUrl: './water-pay-record.html',
   styleUrl: './water-pay-record.scss',
 })
-export class WaterPayRecordPage implements OnInit {
+export class WaterPayRecordPage {
   /** The number of the meter. */
   readonly id = input('');
   private readonly meters = inject(WaterElectricityRechargeService);
@@ -59,7 +59,7 @@ export class WaterPayRecordPage implements OnInit {
     { label: '负数充值: ', key: 'negativeSumAmount' },
   ];
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.list.refresh();
   }
 

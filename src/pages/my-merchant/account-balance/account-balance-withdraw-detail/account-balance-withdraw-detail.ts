@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
@@ -51,7 +51,7 @@ const bankTypes: readonly CodeLabel[] = [
     }
   `,
 })
-export class AccountBalanceWithdrawDetailPage implements OnInit {
+export class AccountBalanceWithdrawDetailPage {
   /** The id of its record, not the number that the person knows it by. */
   readonly orderId = input('');
   private readonly account = inject(AccountBalanceService);
@@ -72,7 +72,7 @@ export class AccountBalanceWithdrawDetailPage implements OnInit {
     { label: '失败原因', key: 'failReason' },
   ];
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.found.load();
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { DictConstants } from '@/kit/dict-constants';
@@ -18,7 +18,7 @@ import { AccountBalanceService, SettleInfo, SettleInfoFilter } from '../account-
   templateUrl: './account-balance-withdraw-record.html',
   styleUrl: './account-balance-withdraw-record.scss',
 })
-export class AccountBalanceWithdrawRecordPage implements OnInit {
+export class AccountBalanceWithdrawRecordPage {
   private readonly account = inject(AccountBalanceService);
   private readonly stack = inject(PageStack);
   protected readonly channels = DictConstants.PayChannelEnum;
@@ -38,7 +38,7 @@ export class AccountBalanceWithdrawRecordPage implements OnInit {
     { filter: { timeFrom: '', timeTo: '' } },
   );
 
-  ngOnInit() {
+  ionViewWillEnter() {
     this.list.refresh();
   }
 
