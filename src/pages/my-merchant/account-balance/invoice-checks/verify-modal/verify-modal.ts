@@ -9,7 +9,7 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { Popup } from '@/widgets/popup/popup';
 import { InvoiceFeeDetail, InvoiceFeeService } from '../invoice-fee.service';
 
-/** Asks whether the fee of a month is right, and if not what it was. Closes with what the server keeps of it. */
+/** Asks whether the fee of a month is right, and if not what it was. Closes with true once that is saved. */
 @Component({
   selector: 'page-verify-modal',
   imports: [FieldRows, LabelRows, Popup],
@@ -38,7 +38,7 @@ import { InvoiceFeeDetail, InvoiceFeeService } from '../invoice-fee.service';
 export class VerifyModalPage implements OnInit {
   /** The line as it was listed. */
   readonly data = input.required<InvoiceFeeDetail>();
-  readonly modal = inject<ModalRef<object>>(ModalRef);
+  readonly modal = inject<ModalRef<true>>(ModalRef);
   private readonly fees = inject(InvoiceFeeService);
   private readonly dialogs = inject(Dialogs);
 
@@ -75,8 +75,8 @@ export class VerifyModalPage implements OnInit {
     const saved = this.isWrong()
       ? this.fees.enterActualFee({ ...this.data(), ...entered })
       : this.fees.affirmInvoiceDetail(this.data().id);
-    saved.pipe(successful()).subscribe((kept) => {
-      this.modal.close(kept);
+    saved.pipe(successful()).subscribe(() => {
+      this.modal.close(true);
       this.tell('保存成功');
     });
   }
