@@ -59,17 +59,34 @@ test('an archive loses a picture and gains another, and keeps what nobody touche
   await expect(edited.getByLabel('* 姓名')).toHaveValue('吴海燕');
   await page.getByRole('tab', { name: '附件' }).tap();
   await edited.getByRole('button', { name: '删除' }).nth(1).tap();
-  await press(page, '添加身份证(正面)');
-  await pickPhotos(page, 'card');
-  await expect(edited.getByRole('img', { name: '身份证(正面)' })).toBeVisible();
+  const card = edited.locator('figure', { hasText: '身份证(正面)' });
+  for (const photo of ['blurred', 'sharp']) {
+    await press(page, '添加身份证(正面)');
+    await pickPhotos(page, photo);
+    await expect(card.getByRole('img')).toBeVisible();
+    if (photo === 'blurred') await press(card, '删除');
+  }
 
   const saving = page.waitForRequest('**/personal/addOrEditePerson');
   await press(page, '保存');
   const saved = (await saving).postDataJSON() as ArchiveSaveBody;
-  expect(saved.personal.diplomaachments.map(({ delTag }) => delTag)).toEqual([1, 0]);
+  const { diplomaachments, iDPositiveachments } = saved.personal;
+  for (const kind of [diplomaachments, iDPositiveachments])
+    expect(kind.map(({ delTag }) => delTag)).toEqual([1, 0]);
   // Midnight in the park is still the day before in UTC.
   expect(saved.workinformation.entryTime).toMatch(/T16:00:00.000Z$/);
 
   await expect(pictures.getByRole('img', { name: '学历证书' })).toHaveCount(1);
   await expect(pictures.getByRole('img', { name: '身份证(正面)' })).toBeVisible();
+});
+
+test('a photo that cannot be loaded has a sign of the app in its place', async ({ app, page }) => {
+  await page.route(/^(?!.*assets)/, (route) =>
+    route.request().resourceType() === 'image' ? route.abort() : route.fallback(),
+  );
+  await app.open('user-archives', administrator);
+  await page.getByRole('button', { name: '吴海燕' }).tap();
+  const photo = page.getByRole('img', { name: '学历证书' }).first();
+  await expect(photo).toHaveAttribute('src', /^data:image\/svg/);
+  await expect(photo).toHaveJSProperty('naturalWidth', 72);
 });

@@ -59,7 +59,10 @@ test('a department three levels down gets a position, and somebody new who takes
   await level.getByRole('button', { name: '盛安然' }).tap();
   await expect(page.locator('page-sectoral-structure-detail-user')).toContainText('无障碍小组');
   await expect(page.locator('page-sectoral-structure-detail-user')).toContainText('无障碍工程师');
-  await press(page, '返回');
+  await press(page, '更多');
+  await page.getByRole('menuitem', { name: '删除' }).tap();
+  await press(page, '确定');
+  await expect(level.getByRole('button', { name: '盛安然' })).toHaveCount(0);
   await level.getByRole('button', { name: '产品研发中心' }).tap();
   await expect(page.getByText('后端开发部')).toBeVisible();
   await page.getByRole('button', { name: '全部' }).tap();

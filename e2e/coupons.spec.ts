@@ -56,3 +56,12 @@ test('the cap of a batch stays within what was bought', async ({ app, page }) =>
   await page.getByRole('button', { name: '确定' }).tap();
   await expect(limit).toContainText('6.5小时');
 });
+
+test('coupons that did not come are asked for again, and not told as none', async ({ app, page }) => {
+  await page.route(/appFindList/, (route) => route.abort(), { times: 1 });
+  await app.open('electronic-coupons');
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByText('当前没有可用优惠券')).toHaveCount(0);
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.locator('page-electronic-coupons .card')).toHaveCount(4);
+});
