@@ -1,7 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { EMPTY, Observable, Subscription, defer, expand, filter, finalize, map, of, switchMap } from 'rxjs';
 import { quietly } from './quietly';
-import { FilterMap, ListReply, PageRequest, ReplyEnvelope, successful } from './replies';
+import { FilterMap, ListReply, PageRequest, ReplyEnvelope, rowsIn, successful } from './replies';
 
 interface PagedListOptions<Fields> {
   /** How many rows a page has; empty when the server decides. */
@@ -144,8 +144,8 @@ export class PagedList<Row, Fields extends object = object> {
     return defer(() => this.request(page)).pipe(
       successful(),
       map((reply?: FilterMap<ListReply<Row>>) => ({
-        rows: reply?.collection ?? [],
-        totalSize: reply?.totalSize ?? 0,
+        rows: rowsIn(reply?.collection),
+        totalSize: Number(reply?.totalSize) || 0,
       })),
     );
   }

@@ -94,6 +94,7 @@ export class CurrentInventoryPage {
   ionViewWillEnter() {
     if (!this.selected()) this.all.refresh();
     else if (this.opened()) this.ofCategory.refresh();
+    else this.categories.refresh();
   }
 
   /** Begins a slide anew, also when its title is tapped again. */
