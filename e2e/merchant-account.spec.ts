@@ -175,7 +175,7 @@ test('payments are narrowed to a shop, never below the sums of others', async ({
   expect(summed).toEqual(filter);
   await expect(bills.getByText('累计收入')).toBeVisible();
 
-  await app.tell('answers', { call: 'POST rest/pay/bankOrder/billTotalMerchantWxAli', status: 1 });
+  await app.tell('answers', { call: 'POST rest/pay/bankOrder/billTotalMerchantWxAli', status: 1, times: 9 });
   await choose('滨江创新产业园店');
   await expect(bills.getByText('累计收入')).toHaveCount(0);
   await expect(bills.getByText('含手续费').first()).toBeVisible();
