@@ -8,8 +8,13 @@ import type {
 import type { PictureKind } from '@/pages/entry-register-manage/pictures';
 import { day, dayText } from '../clock';
 import { keepAttachments, storePicture } from '../files';
+import { Newcomer, newcomers } from '../newcomers';
 import { Filter, Refusal, matches, on, pageOf } from '../platform';
-import { Newcomer, newcomers } from './newcomers';
+
+/** A registration, and the company that it is for. */
+interface StoredRegistration extends Registration {
+  companyId: string;
+}
 
 const pictureCodes: Record<PictureKind, string> = {
   photoachments: 'photo',
@@ -28,7 +33,7 @@ const placeOf = (businessId: string, kind: PictureKind) => ({
 const schools = ['浙江大学', '杭州电子科技大学', '中国计量大学现代科技学院', '西部民族师范学院继续教育分院'];
 const majors = ['计算机科学与技术', '市场营销', '软件工程（移动应用开发方向）'];
 
-function register({ name, isWoman }: Newcomer, place: number): Registration {
+function register({ name, isWoman, phone, companyId }: Newcomer, place: number): StoredRegistration {
   const number = String(place + 1).padStart(3, '0');
   const id = `registration-${number}`;
   const birth = Date.parse('1991-05-12') + place * 173 * day;
@@ -44,11 +49,12 @@ function register({ name, isWoman }: Newcomer, place: number): Registration {
     ]);
 
   return {
+    companyId,
     personal: {
       id,
       name,
       personID: `330108${dayText(birth).replaceAll('-', '')}0${number}`,
-      phone: `1385710${2300 + place * 17}`,
+      phone,
       email: place % 3 ? null : `newcomer${number}@yunfan.example.com`,
       personIDTime: dayText(Date.now() - 1500 * day),
       personIDendTime: dayText(Date.now() + 5805 * day),
@@ -117,10 +123,16 @@ function registrationOf(id: string | null | undefined) {
   return registration;
 }
 
-on<Filter<FilterMap<Record<'name' | 'phone', string>>>>('POST rest/hr/register_personal/list', ({ body }) => {
-  const found = registrations.map(({ personal }) => personal).filter((person) => matches(person, body.map));
-  return pageOf(found, body);
-});
+on<Filter<FilterMap<Record<'name' | 'phone', string>>>>(
+  'POST rest/hr/register_personal/list',
+  ({ body, user }) => {
+    const found = registrations
+      .filter(({ companyId }) => companyId === user.record.activeEnterpriseId)
+      .map(({ personal }) => personal)
+      .filter((person) => matches(person, body.map));
+    return pageOf(found, body);
+  },
+);
 
 on('GET rest/hr/register_personalForApp/getPersonAnon', ({ query }) => registrationOf(query['id']));
 
@@ -131,13 +143,14 @@ const rowsFrom = (id: string, details: readonly HistoryRow[], removed: readonly 
     .filter((row) => !removed.some((other) => other.id && other.id === row.id))
     .map((row, place) => ({ ...row, id: row.id || `${id}-${Date.now()}-${place}` }));
 
-on<SavedRegistration>('POST rest/hr/register_personalForApp/addOrEditePersonAnon', ({ body }) => {
+on<SavedRegistration>('POST rest/hr/register_personalForApp/addOrEditePersonAnon', ({ body, user }) => {
   const { personal, education, workexperience, familymember } = body;
   const known = personal.id ? registrationOf(personal.id) : undefined;
   const id = personal.id ?? `registration-${Date.now()}`;
   for (const kind of Object.keys(pictureCodes) as PictureKind[])
     keepAttachments(placeOf(id, kind), [...personal[kind]]);
-  const registration: Registration = {
+  const registration: StoredRegistration = {
+    companyId: known?.companyId ?? user.record.activeEnterpriseId,
     personal: { ...personal, id },
     listEducation: rowsFrom(id, education.details, body.deleteEducation),
     listWorkexperience: rowsFrom(id, workexperience.details, body.deleteWorkexperience),
