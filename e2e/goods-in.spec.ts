@@ -9,7 +9,7 @@ async function take(page: Page, step: string) {
 test('an arrival can be corrected until it is confirmed', async ({ app, page }) => {
   await app.open('inventory-system', '13800000002');
   await press(page, '入库申请');
-  const card = page.locator('app-document-card').first();
+  const card = page.locator('app-document-card').nth(1);
   await card.getByRole('heading').tap();
   await take(page, '编辑');
   const form = page.locator('page-storage-apply-edit');
@@ -24,11 +24,11 @@ test('an arrival can be corrected until it is confirmed', async ({ app, page }) 
   await press(page, '修改');
   await arrived.fill('2.5');
   await press(page, '确定');
-  await expect(form).toContainText('总数量：2.5　合计：670');
+  await expect(form).toContainText('总数量：2.5　合计：103.4');
   await press(page, '保存');
 
   const view = page.locator('page-storage-apply-detail');
-  await expect(view).toContainText('总数量：2.5　合计：670');
+  await expect(view).toContainText('总数量：2.5　合计：103.4');
   const confirmed = page.waitForRequest('**/receiving/confirm*');
   await take(page, '确认入库申请');
   await press(page, '确定');

@@ -1,30 +1,32 @@
+import { DictConstants } from '@/kit/dict-constants';
 import type { Account } from './accounts';
 import { notify } from './inbox';
 import { onAnyone } from './platform';
 
-/** What waits for approval, by its record. */
-const waiting = new Map<object, () => void>();
+/** Takes a decision over: 1 for yes, 2 for no, 5 for an application that was taken back. */
+type Decide = (status: number) => void;
+const waiting = new Map<object, Decide>();
 
 /**
  * Hands a record in to those who approve. They are no users of the app: they say yes after ten seconds, and the
  * applicant finds a notification.
  */
-export function submit(record: object, applicant: Account, name: string, approve: () => void) {
-  const decide = () => {
-    // It may have been withdrawn, or written anew and handed in again.
-    if (waiting.get(record) !== decide) return;
+export function submit(record: object, applicant: Account, name: string, decide: Decide) {
+  const answer: Decide = (status) => {
+    // It may have been deleted, or written anew and handed in again.
+    if (waiting.get(record) !== answer) return;
     waiting.delete(record);
-    approve();
-    notify(applicant, `${name}已审批通过`);
+    decide(status);
+    notify(applicant, `${name}：${DictConstants.auditStatusArr.find(({ code }) => code === status)?.label}`);
   };
-  waiting.set(record, decide);
-  if (process.env['APPROVALS'] !== 'asked') setTimeout(decide, 10_000);
+  waiting.set(record, answer);
+  if (process.env['APPROVALS'] !== 'asked') setTimeout(answer, 10_000, 1);
 }
 
-/** Takes back what is decided otherwise, or deleted. */
+/** Leaves nothing to decide about a record that is gone. */
 export const withdraw = (record: object) => waiting.delete(record);
 
-/** Approves all that waits, for who does not want to wait. */
-onAnyone('POST demo/approve', () => {
-  for (const decide of waiting.values()) decide();
+/** Decides at once about all that waits. */
+onAnyone<{ status: number }>('POST demo/decide', ({ body }) => {
+  for (const answer of waiting.values()) answer(body.status);
 });

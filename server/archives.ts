@@ -1,9 +1,10 @@
 import type { WorkInformation } from '@/kit/work-information';
+import { newId } from './platform';
 import type { EmployeeArchive, PictureKind } from '@/pages/user-archives/user-archives.service';
 import { Account, companies } from './accounts';
 import { day, dayText } from './clock';
 import { keepAttachments, storePicture } from './files';
-import { Person, departments, newId, people, positions, staffRecordOf } from './staff';
+import { Person, departments, people, positions, staffRecordOf } from './staff';
 
 /** What is kept of an employee, and the company that keeps it. */
 export interface StoredArchive extends EmployeeArchive {

@@ -4,6 +4,7 @@ import type {
   StaffAccount,
 } from '@/pages/sectoral-structure/sectoral-structure.service';
 import type { UserRecord } from '@/providers/user-record';
+import { newId } from './platform';
 
 /** The names of what a record points to are looked up when it goes out. */
 export type Department = Omit<DepartmentRecord, 'parentName' | 'changerName'>;
@@ -50,9 +51,6 @@ const leavers = '韩立东 范志强 卢静文 丁晓燕 马骁 方浩 白若兰
 export const departments: Department[] = [];
 export const positions: Position[] = [];
 export const people: Person[] = [];
-
-let lastId = 0;
-export const newId = (kind: string) => `${kind}-${String(++lastId).padStart(4, '0')}`;
 
 function positionIn(enterpriseId: string, deptId: string, roleName: string) {
   const known = positions.find((position) => position.deptId === deptId && position.roleName === roleName);

@@ -6,8 +6,7 @@ import type {
 } from '@/pages/user-archives/user-archives.service';
 import { StoredArchive, archiveOf, archives, ownArchive, pictureCodes, placeOf } from '../archives';
 import { keepAttachments } from '../files';
-import { Filter, Outcome, Refusal, matches, on, pageOf } from '../platform';
-import { newId } from '../staff';
+import { Filter, Outcome, Refusal, matches, newId, on, pageOf } from '../platform';
 
 const archiveWith = (id: string | null | undefined) => {
   const archive = archives.find(({ workinformation }) => workinformation.id === id);

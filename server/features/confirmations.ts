@@ -11,8 +11,7 @@ import type {
 import type { Account } from '../accounts';
 import { submit, withdraw } from '../approvals';
 import { StoredArchive, archives, ownArchive, salaryOf } from '../archives';
-import { Filter, Outcome, Refusal, matches, on, pageOf } from '../platform';
-import { newId } from '../staff';
+import { Filter, Outcome, Refusal, matches, newId, on, pageOf } from '../platform';
 
 const isOnProbation = ({ workinformation }: StoredArchive) => workinformation.status === 'probation_period';
 
@@ -94,8 +93,9 @@ function apply(archive: StoredArchive | undefined, form: PositiveForm | OwnPosit
   const id = newId('positive');
   const confirmation = { ...form, id, personalId: personal.id, status: 0, companyId: enterpriseId };
   confirmations.push(confirmation);
-  submit(confirmation, applicant, `${form.personalName}的转正申请`, () => {
-    confirmation.status = 1;
+  submit(confirmation, applicant, `${form.personalName}的转正申请`, (status) => {
+    confirmation.status = status;
+    if (status !== 1) return;
     const { correctionTime, achievementDescribe } = form;
     Object.assign(workinformation, {
       status: 'incumbency',

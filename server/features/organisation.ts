@@ -9,8 +9,8 @@ import type {
 } from '@/pages/sectoral-structure/sectoral-structure.service';
 import { Account, accounts, addAccount, companies, join } from '../accounts';
 import { appoint, archiveOf, archives, openArchive } from '../archives';
-import { Filter, Refusal, on, pageOf } from '../platform';
-import { Department, Person, departments, newId, people, positions } from '../staff';
+import { Filter, Refusal, newId, on, pageOf } from '../platform';
+import { Department, Person, departments, people, positions } from '../staff';
 
 const deptNameOf = (id: string) => departments.find((department) => department.id === id)?.deptName ?? '';
 const hasDepartmentsBelow = (id: string) => departments.some(({ parentId }) => parentId === id);

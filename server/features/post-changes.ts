@@ -103,10 +103,10 @@ const save = (calls: string[], isDraft: boolean) => {
       if (!changes.includes(change)) changes.push(change);
       Object.assign(change, body, { id, auditStatus: isDraft ? '9' : '0' });
       if (isDraft) return;
-      submit(change, user, `${body.applicant}的调岗申请`, () => {
-        change.auditStatus = '1';
+      submit(change, user, `${body.applicant}的调岗申请`, (status) => {
+        change.auditStatus = String(status);
         const archive = archives.find(({ workinformation }) => workinformation.id === body.workinfoId);
-        if (archive) appoint(archive.workinformation, body.newDeptId, body.newPositionId);
+        if (archive && status === 1) appoint(archive.workinformation, body.newDeptId, body.newPositionId);
       });
     });
 };

@@ -18,8 +18,9 @@ on<LeaveForm>('POST rest/hr/quitApply/staffAddOrEdite', ({ body, user }) => {
   const interviews = { leaderInterview: 0, personnelInterview: 0 };
   const resignation = { ...body, ...interviews, id: `quit-${Date.now()}`, status: 0 };
   resignationsOf(user).unshift(resignation);
-  submit(resignation, user, '您的离职申请', () => {
-    Object.assign(resignation, { status: 1, leaderInterview: 1, recordInterview: '已面谈，同意离职' });
+  submit(resignation, user, '您的离职申请', (status) => {
+    Object.assign(resignation, { status, leaderInterview: 1, recordInterview: '已面谈' });
+    if (status !== 1) return;
     const { leaveDate, leaveReason } = body;
     Object.assign(ownArchive(user)?.workinformation ?? {}, {
       leaveDate,
