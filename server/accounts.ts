@@ -74,8 +74,8 @@ export function addAccount(phoneNo: string, password: string, details: Partial<U
       conversionDto: [],
       userEnterpriseDto: [],
       staffDto: { id: `staff-${phoneNo}` },
-      menuMap: {},
-      permsOpMap: {},
+      menuMap: details.activeUserType ? shopMenu : {},
+      permsOpMap: details.activeUserType ? { 'helibao:withdrawal': 1 } : {},
       ...details,
     },
   };
@@ -99,6 +99,7 @@ export function perAccount<Own>(make: (account: Account) => Own) {
 
 const menu = (...features: (keyof MenuMap)[]): MenuMap =>
   Object.fromEntries(features.map((feature) => [feature, 1]));
+const shopMenu = menu('settle-record', 'pay-detail');
 const tenantMenu = menu(
   'paynoticeOnline',
   'waterAndElectricity',
@@ -189,12 +190,7 @@ function addTenant(phoneNo: string, role: string) {
   return account;
 }
 
-const merchant: UserRecord = {
-  merchantStatus: '1',
-  activeEnterpriseName: '江南小馆',
-  permsOpMap: { 'helibao:withdrawal': 1 },
-  menuMap: menu('settle-record', 'pay-detail'),
-};
+const merchant: UserRecord = { merchantStatus: '1', activeEnterpriseName: '江南小馆' };
 
 export const firstTenant = addTenant('13800000001', '租户 tenant');
 addTenant('13800000002', '企业管理员 company administrator');

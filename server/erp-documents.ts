@@ -42,19 +42,22 @@ export const doneOf = (quantity: number, docStatus: unknown) =>
 /** What lines cost together. */
 export const totalOf = (lines: readonly ErpDocumentLine[]) => sumOf(lines, ({ subCost }) => subCost);
 
-/** The header of an example; the newest comes first. Some belong to the smaller company. */
+/** Whose an example is: some belong to the smaller company. */
+export const ownerOf = (place: number) => (place % 9 === 8 ? 'company-2' : 'company-1');
+
+/** The header of an example; the newest comes first. */
 export const exampleHeader = (kind: string, place: number) => ({
   id: `${kind}-${place + 1}`,
   docCode: codeOf(kind, place + 1, Date.now() - place * 2 * day),
   docDate: dayFromToday(-place * 2),
-  createName: place % 8 === 7 ? '石磊' : writers[place % writers.length],
+  createName: place % 9 === 8 ? '石磊' : writers[place % writers.length],
   createTime: Date.now() - place * 2 * day,
   remark: remarks[place % remarks.length],
-  enterpriseId: place % 8 === 7 ? 'company-2' : 'company-1',
+  enterpriseId: ownerOf(place),
 });
 
 const codeOf = (kind: string, number: number, time = Date.now()) =>
-  `${kind}${dateText(time, 'yyyyMMdd')}${String(number).padStart(4, '0')}`;
+  `${kind}${dayText(time).replaceAll('-', '')}${String(number).padStart(4, '0')}`;
 
 let written = 100;
 /** What the server writes into a new document. */

@@ -122,7 +122,7 @@ function keep(
 // Not every warehouse has every material, and the smaller company has few.
 for (const [enterpriseId, kept] of [
   ['company-1', materials],
-  ['company-2', materials.slice(0, 12)],
+  ['company-2', materials.slice(6, 18)],
 ] as const)
   kept.forEach((material, place) =>
     warehouses

@@ -5,7 +5,7 @@ import type {
   ReceiptItem,
 } from '@/pages/warehouse/fixed-assets/fixed-assets.service';
 import { day, dayFromToday } from '../clock';
-import { Kept } from '../erp-documents';
+import { Kept, ownerOf } from '../erp-documents';
 import { storageOrders } from '../goods-in';
 import { materials } from '../materials';
 import { Filter, Refusal, matches, newId, on, pageOf } from '../platform';
@@ -17,7 +17,7 @@ const cards = Array.from({ length: 25 }, (_, place): Kept<FixedAssetCard> => {
   const material = fixed[place % fixed.length];
   return {
     id: newId('asset'),
-    enterpriseId: place % 8 === 7 ? 'company-2' : 'company-1',
+    enterpriseId: ownerOf(place),
     fixedCode: `2026${String(place + 1).padStart(5, '0')}`,
     fixedName: material?.materialName,
     fixedType: 'FIXED',

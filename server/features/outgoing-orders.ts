@@ -60,9 +60,8 @@ const outgoingOrders = [
     auditTime: isOut ? header.createTime : null,
     cost: totalOf(order.itemList),
     itemList: order.itemList.map((line) => {
-      const stockId = warehouses[0]?.id;
-      const { stockName, currentNum } = heldIn(header.enterpriseId, { ...line, stockId }) ?? {};
-      return { ...line, stockId, stockName, currentNum };
+      const from = { stockId: warehouses[0]?.id, stockName: warehouses[0]?.stockName };
+      return { ...line, ...from, currentNum: heldIn(header.enterpriseId, { ...line, ...from })?.currentNum };
     }),
   };
 });

@@ -1,5 +1,5 @@
 import { keepDocuments, toBeApproved } from '../erp-documents';
-import { purchaseOrders } from '../goods-in';
+import { countArrivals, purchaseOrders } from '../goods-in';
 import { on } from '../platform';
 
 keepDocuments('purchaseOrder', {
@@ -8,6 +8,7 @@ keepDocuments('purchaseOrder', {
   documents: purchaseOrders,
   get: 'getPurchaseOrder',
   saves: toBeApproved,
+  after: ({ id }) => countArrivals(id),
 });
 
 on('GET rest/erp/stockProcessSetting/getProcessSetting', () => ({
