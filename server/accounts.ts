@@ -198,6 +198,12 @@ addDemoAccount('13800000003', '商户 merchant', { ...merchant, activeUserType: 
 addDemoAccount('13800000004', '合作伙伴 partner', { ...merchant, activeUserType: 'merchantPartner' });
 addDemoAccount('13800000005', '代理商 agent', { ...merchant, activeUserType: 'merchantAgent' });
 
+/** Leaves the records of the company that somebody is in: `stock.filter(ofCompany(user))`. */
+export const ofCompany =
+  ({ record }: Account) =>
+  ({ enterpriseId }: { enterpriseId: string }) =>
+    enterpriseId === record.activeEnterpriseId;
+
 const sessions = new Map<string, Account>();
 export const accountOf = (token: string) => sessions.get(token);
 

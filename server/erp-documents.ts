@@ -2,6 +2,7 @@ import type { AppliedLine, DocumentFilter, ErpDocument, ErpDocumentLine } from '
 import { costOf, sumOf } from '@/kit/money';
 import { dateText, toDate } from '@/kit/dates';
 import type { FilterMap } from '@/kit/replies';
+import { ofCompany } from './accounts';
 import { submit, withdraw } from './approvals';
 import { day, dayFromToday, dayText } from './clock';
 import { materialFields, materials } from './materials';
@@ -45,8 +46,20 @@ export const totalOf = (lines: readonly ErpDocumentLine[]) => sumOf(lines, ({ su
 /** Whose an example is: some belong to the smaller company. */
 export const ownerOf = (place: number) => (place % 9 === 8 ? 'company-2' : 'company-1');
 
+/** Approvals in every state, and approved documents of which nothing, a part or all has come or gone. */
+const states = [
+  { auditStatus: 1, docStatus: 0 },
+  { auditStatus: 0, docStatus: 0 },
+  { auditStatus: 1, docStatus: 1 },
+  { auditStatus: 2, docStatus: 0 },
+  { auditStatus: 1, docStatus: 2 },
+  { auditStatus: 5, docStatus: 0 },
+  { auditStatus: 3, docStatus: 0 },
+];
+
 /** The header of an example; the newest comes first. */
 export const exampleHeader = (kind: string, place: number) => ({
+  ...states[place % states.length],
   id: `${kind}-${place + 1}`,
   docCode: codeOf(kind, place + 1, Date.now() - place * 2 * day),
   docDate: dayFromToday(-place * 2),
@@ -61,7 +74,7 @@ const codeOf = (kind: string, number: number, time = Date.now()) =>
 
 let written = 100;
 /** What the server writes into a new document. */
-export function newHeader(kind: string, createName: string, enterpriseId: string) {
+export function newHeader(kind: string, createName: ErpDocument['createName'], enterpriseId: string) {
   written++;
   return {
     id: `${kind}-${written}`,
@@ -145,17 +158,18 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
 
   on<Filter<FilterMap<DocumentFilter> & Restriction>>(`POST rest/erp/${part}/list`, ({ body, user }) => {
     const wanted = body.map ?? {};
-    const found = documents.filter(
-      ({ enterpriseId, docCode, docDate, auditStatus, docStatus, docType }) =>
-        enterpriseId === user.record.activeEnterpriseId &&
-        (docCode ?? '').includes(wanted.docCode ?? wanted.docCodes ?? '') &&
-        dateText(docDate) >= (wanted.timeFrom ?? '') &&
-        dateText(docDate) <= (wanted.timeTo ?? '9999') &&
-        isSame(auditStatus, wanted.auditStatus ?? auditStatus) &&
-        isSame(docStatus, wanted.docStatus ?? docStatus) &&
-        !isSame(docStatus, wanted.docStatusNotEqual) &&
-        isSame(docType, wanted.docType ?? docType),
-    );
+    const found = documents
+      .filter(ofCompany(user))
+      .filter(
+        ({ docCode, docDate, auditStatus, docStatus, docType }) =>
+          (docCode ?? '').includes(wanted.docCode ?? wanted.docCodes ?? '') &&
+          dateText(docDate) >= (wanted.timeFrom ?? '') &&
+          dateText(docDate) <= (wanted.timeTo ?? '9999') &&
+          isSame(auditStatus, wanted.auditStatus ?? auditStatus) &&
+          isSame(docStatus, wanted.docStatus ?? docStatus) &&
+          !isSame(docStatus, wanted.docStatusNotEqual) &&
+          isSame(docType, wanted.docType ?? docType),
+      );
     return pageOf(found, { ...body, sort: 'docDate' });
   });
 
@@ -184,7 +198,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
         ...body,
         ...{ id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId },
         ...state,
-        docDate: dayText(toDate(body.docDate || Date.now()).getTime()),
+        docDate: dayText(toDate(body.docDate || known?.docDate || Date.now()).getTime()),
         itemList: (body.itemList ?? []).map((line) => ({
           // What has arrived of a line is counted here: forms need not send it.
           ...known?.itemList?.find((earlier) => earlier.id === line.id),

@@ -1,4 +1,4 @@
-import type { AppliedLine, PurchasingApplication } from '@/kit/erp-document';
+import type { AppliedLine, ErpDocument, PurchasingApplication } from '@/kit/erp-document';
 import { costOf, roundDecimal, sumOf } from '@/kit/money';
 import type { PurchaseOrder } from '@/pages/inventory-system/purchase-order.service';
 import type { StorageApplication } from '@/pages/inventory-system/storage-apply/receiving.service';
@@ -17,7 +17,6 @@ import {
 } from './erp-documents';
 import { transfers } from './goods-out';
 import { book, buyers, warehouses } from './materials';
-import { newId } from './platform';
 
 /** Who they buy from. */
 export const suppliers = [
@@ -46,24 +45,12 @@ const applicationTypes = [
   'TEMPORARY_PURCHASE',
   'RESUPPLY_APPLICATION',
 ];
-/** In every state of approval, and approved ones of which nothing, a part or all has arrived. */
-const applicationStates = [
-  { auditStatus: 0, docStatus: 0 },
-  { auditStatus: 1, docStatus: 0 },
-  { auditStatus: 2, docStatus: 0 },
-  { auditStatus: 1, docStatus: 1 },
-  { auditStatus: 5, docStatus: 0 },
-  { auditStatus: 1, docStatus: 2 },
-  { auditStatus: 3, docStatus: 0 },
-];
-
 /** What the companies ask for. */
 export const purchasingApplications = Array.from({ length: 26 }, (_, place): Kept<PurchasingApplication> => {
-  const state = applicationStates[place % applicationStates.length];
+  const header = exampleHeader('CGSQ', place);
   const lines = exampleLines(place);
   return {
-    ...exampleHeader('CGSQ', place),
-    ...state,
+    ...header,
     docType: applicationTypes[place % applicationTypes.length],
     purchaseUserName: buyers[place % buyers.length],
     cost: totalOf(lines),
@@ -71,20 +58,10 @@ export const purchasingApplications = Array.from({ length: 26 }, (_, place): Kep
       ...line,
       supplierId: suppliers[index % 5]?.id,
       supplierName: suppliers[index % 5]?.supplierName,
-      receivingNum: doneOf(line.itemNum, state?.docStatus),
+      receivingNum: doneOf(line.itemNum, header.docStatus),
     })),
   };
 });
-
-const orderStates = [
-  { auditStatus: 1, docStatus: 0 },
-  { auditStatus: 0, docStatus: 0 },
-  { auditStatus: 1, docStatus: 1 },
-  { auditStatus: 2, docStatus: 0 },
-  { auditStatus: 1, docStatus: 2 },
-  { auditStatus: 5, docStatus: 0 },
-  { auditStatus: 3, docStatus: 0 },
-];
 
 /** What they order from their suppliers. */
 export const purchaseOrders = Array.from({ length: 42 }, (_, place): Kept<PurchaseOrder> => {
@@ -101,7 +78,6 @@ export const purchaseOrders = Array.from({ length: 42 }, (_, place): Kept<Purcha
   const total = roundDecimal(sumOf(lines, ({ total }) => total));
   return {
     ...exampleHeader('CGDD', place),
-    ...orderStates[place % orderStates.length],
     docType: place % 6 === 4 ? 'returned' : 'buy',
     deliveryDate: dayFromToday(10 - place * 2),
     supplierId: supplier?.id,
@@ -118,8 +94,6 @@ const arrivalStates = [
   { docStatus: '1', receiptDocStatus: '1', auditStatus: 1 },
   { docStatus: '0', receiptDocStatus: '0', auditStatus: null },
   { docStatus: '1', receiptDocStatus: '0', auditStatus: 0 },
-  { docStatus: '1', receiptDocStatus: '1', auditStatus: 1 },
-  { docStatus: '0', receiptDocStatus: '0', auditStatus: 2 },
 ];
 
 /** What has arrived of the orders. */
@@ -127,31 +101,22 @@ export const storageApplications = purchaseOrders
   .filter(({ docType, docStatus }) => docType === 'buy' && docStatus)
   .map((order, place): Kept<StorageApplication> => {
     const state = arrivalStates[place % arrivalStates.length];
-    const lines = (order.itemList ?? []).flatMap(({ id: refDocItemId, amount, priceRate, ...line }) => {
+    const arrived = (order.itemList ?? []).map(({ amount, priceRate, ...line }) => {
       const itemNum = doneOf(Number(amount), order.docStatus);
-      return itemNum
-        ? {
-            ...line,
-            id: `${refDocItemId}-arrived`,
-            refDocItemId,
-            applyItemNum: amount,
-            itemNum,
-            receiptNum: state?.receiptDocStatus === '1' ? itemNum : 0,
-            price: priceRate,
-            subCost: costOf(itemNum, priceRate),
-          }
-        : [];
+      return {
+        ...line,
+        refDocItemId: line.id,
+        applyItemNum: amount,
+        itemNum,
+        receiptNum: state?.receiptDocStatus === '1' ? itemNum : 0,
+        price: priceRate,
+        subCost: costOf(itemNum, priceRate),
+      };
     });
-    return {
-      ...exampleHeader('RKSQ', place),
-      enterpriseId: order.enterpriseId,
-      ...state,
-      ...sourceOf(order),
-      cost: totalOf(lines),
-      itemList: lines,
-    };
-  })
-  .filter(({ itemList }) => itemList?.length);
+    const lines = arrived.filter(({ itemNum }) => itemNum);
+    const header = { ...exampleHeader('RKSQ', place), ...state, enterpriseId: order.enterpriseId };
+    return { ...header, ...sourceOf(order), cost: totalOf(lines), itemList: lines };
+  });
 
 /** Counts on an order what has arrived of it. */
 export const countArrivals = (orderId: string | null | undefined) =>
@@ -164,61 +129,55 @@ export const countArrivals = (orderId: string | null | undefined) =>
 for (const { id } of purchaseOrders) countArrivals(id);
 
 /** Lines as they come into a warehouse, where each piece may have a number of its own. */
-const storedIn = (place: number, lines: readonly AppliedLine[]) =>
+const storedIn = (stock: (typeof warehouses)[number] | undefined, lines: readonly AppliedLine[] = []) =>
   lines.map((line): StorageOrderLine => ({
     ...line,
-    id: newId('line'),
-    stockId: warehouses[place]?.id,
-    stockName: warehouses[place]?.stockName,
-    stock: warehouses[place],
+    stockId: stock?.id,
+    stockName: stock?.stockName,
+    stock,
     serialNumbers: Array.from({ length: Math.floor(Number(line.itemNum)) }, (_, piece) => ({
       serialNumber: piece % 3 ? '' : `SN${line.materialCode}${String(piece + 1).padStart(4, '0')}`,
     })),
   }));
 
 /** The order that puts an arrival into the first warehouse. */
-function orderFor(arrival: Kept<StorageApplication>) {
-  const { enterpriseId, refDocType, refDocId, refDocCode, cost, itemList } = arrival;
-  const states = { docType: 'RECEIPT_PURCHASE', docStatus: '1', auditStatus: 1 };
-  return {
-    ...states,
-    enterpriseId,
-    refDocType,
-    refDocId,
-    refDocCode,
-    cost,
-    itemList: storedIn(0, itemList ?? []),
-  };
-}
+const orderFor = (arrival: Kept<StorageApplication>, header: ErpDocument) => ({
+  ...arrival,
+  ...header,
+  enterpriseId: arrival.enterpriseId,
+  docType: 'RECEIPT_PURCHASE',
+  docStatus: '1',
+  auditStatus: 1,
+  itemList: storedIn(warehouses[0], arrival.itemList ?? []),
+});
 
 const ownTypes = ['RECEIPT_SURPLUS', 'RECEIPT_PRODUCT', 'RECEIPT_OTHER'];
 /** What was put into stock: written by hand, from arrivals, and from another warehouse. */
-export const storageOrders = [
+export const storageOrders: Kept<StorageOrder>[] = [
   ...Array.from({ length: 15 }, (_, place) => {
     const lines = exampleLines(place + 3);
     return {
+      ...exampleHeader('RK', place),
       docType: ownTypes[place % ownTypes.length],
       docStatus: place % 2 ? '1' : '0',
-      auditStatus: [1, 1, 0, 1, 2, null][place % 6],
       cost: totalOf(lines),
-      itemList: storedIn(place % 4, lines),
+      itemList: storedIn(warehouses[place % 4], lines),
     };
   }),
-  ...storageApplications.filter(({ receiptDocStatus }) => receiptDocStatus === '1').map(orderFor),
-  ...transfers.map((transfer) => ({
+  ...storageApplications
+    .filter(({ receiptDocStatus }) => receiptDocStatus === '1')
+    .map((arrival, place) => orderFor(arrival, exampleHeader('RK', place + 15))),
+  ...transfers.map((transfer, place) => ({
+    ...exampleHeader('RK', place + 20),
     ...transfer,
     docType: 'RECEIPT_ALLOCATION',
-    docStatus: '1',
-    auditStatus: 1,
-    cost: totalOf(transfer.itemList),
-    itemList: storedIn(1, transfer.itemList),
+    itemList: storedIn(warehouses[1], transfer.itemList),
   })),
-].map((order, place): Kept<StorageOrder> => ({ ...exampleHeader('RK', place), ...order }));
+];
 
 /** Puts an arrival into stock. */
 export function store(arrival: Kept<StorageApplication>) {
-  const header = newHeader('RK', arrival.createName ?? '', arrival.enterpriseId);
-  const order = { ...header, ...orderFor(arrival) };
+  const order = orderFor(arrival, newHeader('RK', arrival.createName, arrival.enterpriseId));
   book(order.enterpriseId, order.itemList, 1);
   storageOrders.push(order);
   arrival.receiptDocStatus = '1';

@@ -96,46 +96,34 @@ interface Stock extends StockRecord {
   enterpriseId: string;
   currentNum: number;
 }
-/** What each company has in each warehouse. */
-export const stock: Stock[] = [];
-
-function keep(
+const newStock = (
   enterpriseId: string,
   material: (typeof materials)[number],
   { id: stockId, ...warehouse }: (typeof warehouses)[number],
-  levels = { initialNum: 0, currentNum: 0, minNum: 0, maxNum: 0 },
-) {
-  const { materialTypeId: typeId, materialTypeName: typeName } = material;
-  const held: Stock = {
-    id: newId('stock'),
-    enterpriseId,
-    ...materialFields(material),
-    typeId,
-    typeName,
-    stockId,
-    ...warehouse,
-    ...levels,
-  };
-  stock.push(held);
-  return held;
-}
-// Not every warehouse has every material, and the smaller company has few.
-for (const [enterpriseId, kept] of [
-  ['company-1', materials],
-  ['company-2', materials.slice(6, 18)],
-] as const)
-  kept.forEach((material, place) =>
-    warehouses
-      .filter((_, index) => index === 0 || (place + index) % 3 === 0)
-      .forEach((warehouse, index) =>
-        keep(enterpriseId, material, warehouse, {
-          initialNum: 40,
-          currentNum: (place * 7 + index * 13) % 60,
-          minNum: 10,
-          maxNum: 200,
-        }),
-      ),
-  );
+  currentNum = 0,
+): Stock => ({
+  id: newId('stock'),
+  enterpriseId,
+  ...materialFields(material),
+  typeId: material.materialTypeId,
+  typeName: material.materialTypeName,
+  stockId,
+  ...warehouse,
+  initialNum: currentNum,
+  currentNum,
+  minNum: 10,
+  maxNum: 200,
+});
+
+/** What each company has in each warehouse. Not every warehouse has every material, and the smaller company has few. */
+export const stock = Object.entries({ 'company-1': materials, 'company-2': materials.slice(6, 18) }).flatMap(
+  ([company, kept]) =>
+    kept.flatMap((material, place) =>
+      warehouses
+        .filter((_, index) => index === 0 || (place + index) % 3 === 0)
+        .map((warehouse, index) => newStock(company, material, warehouse, (place * 7 + index * 13) % 60)),
+    ),
+);
 
 /** What a company has of a material in a warehouse. */
 export const heldIn = (company: string, line: Pick<StockRecord, 'materialId' | 'stockId'>) =>
@@ -155,7 +143,8 @@ export function book(
     const material = materials.find(({ id }) => id === line.materialId);
     const warehouse = warehouses.find(({ id }) => id === line.stockId);
     if (!material || !warehouse) throw new Refusal('请选择物料和仓库');
-    const held = heldIn(company, line) ?? keep(company, material, warehouse);
+    const held = heldIn(company, line) ?? newStock(company, material, warehouse);
+    if (!stock.includes(held)) stock.push(held);
     changed.set(held, (changed.get(held) ?? held.currentNum) + direction * Number(line.itemNum));
   }
   for (const [{ stockName, materialName, currentNum }, left] of changed)

@@ -17,6 +17,6 @@ export const newcomers = [
   name: entry.replace('♀', ''),
   isWoman: entry.endsWith('♀'),
   phone: `1385710${2300 + place * 17}`,
-  companyId: place % 6 === 5 ? 'company-2' : 'company-1',
+  enterpriseId: place % 6 === 5 ? 'company-2' : 'company-1',
 }));
 export type Newcomer = (typeof newcomers)[number];

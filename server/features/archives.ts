@@ -1,12 +1,9 @@
 import type { FilterMap } from '@/kit/replies';
-import type {
-  ArchiveFilter,
-  ArchiveSaveBody,
-  PictureKind,
-} from '@/pages/user-archives/user-archives.service';
-import { StoredArchive, archiveOf, archives, ownArchive, pictureCodes, placeOf } from '../archives';
-import { keepAttachments } from '../files';
+import type { ArchiveFilter, ArchiveSaveBody } from '@/pages/user-archives/user-archives.service';
+import { ofCompany } from '../accounts';
+import { StoredArchive, archiveOf, archives, ownArchive } from '../archives';
 import { Filter, Outcome, Refusal, matches, newId, on, pageOf } from '../platform';
+import { filePictures } from '../resumes';
 
 const archiveWith = (id: string | null | undefined) => {
   const archive = archives.find(({ workinformation }) => workinformation.id === id);
@@ -22,7 +19,7 @@ for (const call of ['workinformation/getByUserId', 'workinformationForApp/getByU
 
 on<Filter<FilterMap<ArchiveFilter>>>('POST rest/hr/workinformation/list', ({ body, user }) => {
   const found = archives
-    .filter(({ enterpriseId }) => enterpriseId === user.record.activeEnterpriseId)
+    .filter(ofCompany(user))
     .map(({ workinformation }) => workinformation)
     .filter((work) => matches(work, body.map));
   return pageOf(found, body);
@@ -57,8 +54,7 @@ on<ArchiveSaveBody>('POST rest/hr/personal/addOrEditePerson', ({ body, user }) =
     listWorkexperience: workexperience.details,
     listFamilymember: familymember.details,
   };
-  for (const kind of Object.keys(pictureCodes) as PictureKind[])
-    keepAttachments(placeOf(personalId, kind), [...personal[kind]]);
+  filePictures(personalId, personal, 'ib_');
   if (known) Object.assign(known, archive);
   else archives.push(archive);
   return undefined;

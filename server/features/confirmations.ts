@@ -8,7 +8,7 @@ import type {
   PositiveForm,
   PositiveRecord,
 } from '@/providers/positive-manage-service';
-import type { Account } from '../accounts';
+import { Account, ofCompany } from '../accounts';
 import { submit, withdraw } from '../approvals';
 import { StoredArchive, archives, ownArchive, salaryOf } from '../archives';
 import { Filter, Outcome, Refusal, matches, newId, on, pageOf } from '../platform';
@@ -28,10 +28,7 @@ const summaryOf = ({ workinformation: work, personal }: StoredArchive): PersonSu
 });
 on<Filter<Partial<PersonFilter>>>('POST rest/hr/personal/list', ({ body, user }) => {
   const { name, deptName } = body.map ?? {};
-  const found = archives
-    .filter(({ enterpriseId }) => enterpriseId === user.record.activeEnterpriseId)
-    .filter(isOnProbation)
-    .map(summaryOf);
+  const found = archives.filter(ofCompany(user)).filter(isOnProbation).map(summaryOf);
   return pageOf(
     found.filter((person) => matches(person, { name, deptName })),
     body,
@@ -40,7 +37,7 @@ on<Filter<Partial<PersonFilter>>>('POST rest/hr/personal/list', ({ body, user })
 
 /** A confirmation, and the company that the person works for. */
 interface Confirmation extends PositiveRecord {
-  companyId: string;
+  enterpriseId: string;
 }
 /** Most have theirs already; of those on probation some wait, and some have to try again. */
 const confirmations = archives.slice(3, 20).map((archive, place): Confirmation => {
@@ -59,14 +56,14 @@ const confirmations = archives.slice(3, 20).map((archive, place): Confirmation =
     achievementDescribe:
       place % 2 ? null : '独立完成两个迭代的需求开发与联调，线上无严重缺陷；协助新人熟悉项目。',
     status: isOnProbation(archive) ? (place % 2) * 2 : 1,
-    companyId: archive.enterpriseId,
+    enterpriseId: archive.enterpriseId,
   };
 });
 
 on<Filter<Partial<PositiveFilter>>>('POST rest/hr/positiveManageForApp/list', ({ body, user }) => {
   const { personalName, deptName } = body.map ?? {};
   const found = confirmations
-    .filter(({ companyId }) => companyId === user.record.activeEnterpriseId)
+    .filter(ofCompany(user))
     .filter((confirmation) => matches(confirmation, { personalName, deptName }));
   return pageOf(found, body);
 });
@@ -91,7 +88,7 @@ function apply(archive: StoredArchive | undefined, form: PositiveForm | OwnPosit
     // Some refusals come as a plain reply.
     return new Outcome(1, '该员工已有审批中的转正申请');
   const id = newId('positive');
-  const confirmation = { ...form, id, personalId: personal.id, status: 0, companyId: enterpriseId };
+  const confirmation = { ...form, id, personalId: personal.id, status: 0, enterpriseId };
   confirmations.push(confirmation);
   submit(confirmation, applicant, `${form.personalName}的转正申请`, (status) => {
     confirmation.status = status;

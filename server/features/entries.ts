@@ -1,51 +1,24 @@
-import { dateText } from '@/kit/dates';
+import { dateText, toDate } from '@/kit/dates';
+import type { WorkInformation } from '@/kit/work-information';
 import type { EntryFilter, EntryManageRecord, StoredEntry } from '@/pages/entry-manage/entry-manage.service';
 import { companies } from '../accounts';
-import { archives, openArchive, salaryOf } from '../archives';
+import { archives, openArchive, postOf, salaryOf } from '../archives';
 import { day } from '../clock';
 import { newcomers } from '../newcomers';
-import { Filter, Refusal, matches, on, pageOf } from '../platform';
-import { departments, positions } from '../staff';
+import { Filter, Refusal, matches, newId, on, pageOf } from '../platform';
+import { positions } from '../staff';
 
 interface Entry extends StoredEntry {
   createTime: number;
 }
 
-/** Who is expected, and some who have gone elsewhere. */
-const expected = newcomers.map(({ name, phone, isWoman, companyId }, place): Entry => {
-  const offered = positions.filter(({ enterpriseId }) => enterpriseId === companyId);
-  const position = offered[(place * 7 + 2) % offered.length];
-  const status = place % 6 === 4 ? 2 : 0;
-  return {
-    id: `entry-${String(place + 101)}`,
-    personnelName: name,
-    phone,
-    sex: isWoman ? 1 : 0,
-    expectedEntryDate: dateText(Date.now() + (place * 5 - 20) * day),
-    actualEntryDate: null,
-    deptId: position?.deptId,
-    deptName: departments.find(({ id }) => id === position?.deptId)?.deptName,
-    positionId: position?.id,
-    positionName: position?.roleName,
-    trialSalary: String(8000 + place * 300),
-    wages: String(9500 + place * 300),
-    companyId,
-    companyName: companies.find(({ id }) => id === companyId)?.fullName,
-    status,
-    remark: place ? null : '提前一周准备工位、电脑和门禁权限',
-    giveUpEntryReason: status ? '已接受其他公司的录用' : '',
-    createTime: Date.now() - place * day,
-  };
-});
-
-/** Whoever works in a company was expected there once. */
-const joined = archives.map(({ workinformation: work, personal }, place): Entry => ({
-  id: `entry-${String(place + 201)}`,
+/** The entry of somebody, from what their archive says or would say. */
+const entryOf = (work: WorkInformation, isWoman: boolean, details: Partial<Entry>): Entry => ({
+  id: newId('entry'),
   personnelName: work.name,
   phone: work.phone,
-  sex: personal.gender === '1' ? 1 : 0,
+  sex: isWoman ? 1 : 0,
   expectedEntryDate: dateText(work.entryTime),
-  actualEntryDate: dateText(work.entryTime),
   deptId: work.deptId,
   deptName: work.deptName,
   positionId: work.positionId,
@@ -53,12 +26,28 @@ const joined = archives.map(({ workinformation: work, personal }, place): Entry 
   ...salaryOf(work),
   companyId: work.companyId,
   companyName: work.companyName,
-  status: 1,
-  remark: '入职手续已办理齐全',
-  createTime: new Date(work.entryTime ?? 0).getTime() - 20 * day,
-}));
+  createTime: toDate(work.entryTime ?? 0).getTime() - 20 * day,
+  ...details,
+});
 
-const entries = [...expected, ...joined];
+/** Who is expected, some who have gone elsewhere, and whoever works in a company: they were expected once. */
+const entries = [
+  ...newcomers.map(({ name, phone, isWoman, enterpriseId: companyId }, place) => {
+    const offered = positions.filter(({ enterpriseId }) => enterpriseId === companyId);
+    const position = offered[(place * 7 + 2) % offered.length];
+    const companyName = companies.find(({ id }) => id === companyId)?.fullName;
+    const work = { name, phone, companyId, companyName, ...postOf(position?.deptId, position?.id) };
+    const entryTime = Date.now() + (place * 5 - 20) * day;
+    return entryOf({ id: '', ...work, entryTime }, isWoman, {
+      ...(place % 6 === 4 ? { status: 2, giveUpEntryReason: '已接受其他公司的录用' } : { status: 0 }),
+      remark: place ? null : '提前一周准备工位、电脑和门禁权限',
+      createTime: Date.now() - place * day,
+    });
+  }),
+  ...archives.map(({ workinformation: work, personal }) =>
+    entryOf(work, personal.gender === '1', { status: 1, actualEntryDate: dateText(work.entryTime) }),
+  ),
+];
 
 on<Filter<Partial<Record<keyof EntryFilter, string | null>>>>(
   'POST rest/hr/entryManageApp/list',
@@ -81,7 +70,7 @@ on('GET rest/hr/entryManage/getDateByArchivesId', ({ query }) => {
 });
 
 on<EntryManageRecord>('POST rest/hr/entryManageApp/add', ({ body }) => {
-  entries.push({ ...body, id: `entry-${Date.now()}`, status: 0, createTime: Date.now() });
+  entries.push({ ...body, id: newId('entry'), status: 0, createTime: Date.now() });
 });
 
 /** Only a planned entry changes, and keeps the state that the call gives it. */
@@ -91,15 +80,9 @@ const change = (call: string, status: number) =>
     if (!entry || String(entry.status) !== '0') throw new Refusal('该人员已不是待入职状态');
     Object.assign(entry, body, { status });
     if (status !== 1) return;
-    const {
-      personnelName: userName,
-      phone,
-      sex,
-      deptId,
-      positionId: roleIds,
-      companyId: enterpriseId,
-    } = body;
-    openArchive({ userName, phone, sex: String(sex), deptId, roleIds, enterpriseId });
+    const { personnelName, phone, sex, deptId, positionId, companyId } = body;
+    const post = { deptId, roleIds: positionId, enterpriseId: companyId };
+    openArchive({ userName: personnelName, phone, sex: String(sex), ...post });
   });
 change('edit', 0);
 change('confirmEntry', 1);

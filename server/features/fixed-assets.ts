@@ -4,6 +4,7 @@ import type {
   FixedAssetCard,
   ReceiptItem,
 } from '@/pages/warehouse/fixed-assets/fixed-assets.service';
+import { ofCompany } from '../accounts';
 import { day, dayFromToday } from '../clock';
 import { Kept, ownerOf } from '../erp-documents';
 import { storageOrders } from '../goods-in';
@@ -41,7 +42,7 @@ const cards = Array.from({ length: 25 }, (_, place): Kept<FixedAssetCard> => {
 
 on<Filter<AssetFilter>>('POST rest/erp/fixedAssets/list', ({ body, user }) =>
   pageOf(
-    cards.filter((card) => card.enterpriseId === user.record.activeEnterpriseId && matches(card, body.map)),
+    cards.filter(ofCompany(user)).filter((card) => matches(card, body.map)),
     body,
   ),
 );
@@ -75,7 +76,7 @@ on<AssetFields & { receiptItemId: string }>('POST rest/erp/fixedAssets/add', ({ 
 
 on<Filter>('POST rest/erp/receiptItem/list', ({ body, user }) => {
   const waiting = storageOrders
-    .filter(({ enterpriseId }) => enterpriseId === user.record.activeEnterpriseId)
+    .filter(ofCompany(user))
     .filter(({ docStatus }) => docStatus === '1')
     .flatMap(({ docCode, createTime, itemList }) =>
       (itemList ?? [])

@@ -6,6 +6,7 @@ import type {
   PriceFilter,
   SupplierRecord,
 } from '@/pages/inventory-system/material.service';
+import { ofCompany } from '../accounts';
 import { Kept } from '../erp-documents';
 import { purchasingApplications, suppliers } from '../goods-in';
 import { materials, warehouses } from '../materials';
@@ -37,13 +38,14 @@ const items = () =>
   );
 on<Filter<FilterMap<PriceFilter>>>('POST rest/erp/applicationItem/list', ({ body, user }) => {
   const { materialCode, startTime, endTime } = body.map ?? {};
-  const found = items().filter(
-    (item) =>
-      item.enterpriseId === user.record.activeEnterpriseId &&
-      (!materialCode || item.materialCode === materialCode) &&
-      dateText(item.docDate) >= (startTime ?? '') &&
-      dateText(item.docDate) <= (endTime ?? '9999'),
-  );
+  const found = items()
+    .filter(ofCompany(user))
+    .filter(
+      (item) =>
+        (!materialCode || item.materialCode === materialCode) &&
+        dateText(item.docDate) >= (startTime ?? '') &&
+        dateText(item.docDate) <= (endTime ?? '9999'),
+    );
   return pageOf(found, body);
 });
 on('GET rest/erp/applicationItem/get', ({ query }) => items().find(({ id }) => id === query['id']));

@@ -1,7 +1,7 @@
 import { costOf, restOf, sumOf } from '@/kit/money';
 import type { MaterialStatsDetailRow, MaterialStatsRow } from '@/pages/out-of-store/material-stats.service';
 import type { OutgoingOrder } from '@/pages/out-of-store/outgoing-order.service';
-import type { Account } from '../accounts';
+import { Account, ofCompany } from '../accounts';
 import {
   Kept,
   count,
@@ -26,7 +26,7 @@ const signedFormOf = (businessId: string) => ({
 
 /** What has left for applications. */
 const picked = pickApplications
-  .filter(({ docStatus }) => docStatus !== '0')
+  .filter(({ docStatus }) => docStatus)
   .map((application) => ({
     ...sourceOf(application),
     enterpriseId: application.enterpriseId,
@@ -97,9 +97,9 @@ keepDocuments('delivered', {
 });
 
 /** The approved applications of a company that wait for a material. */
-const waitingFor = ({ record }: Account, materialId: string) =>
+const waitingFor = (user: Account, materialId: string) =>
   pickApplications
-    .filter(({ enterpriseId }) => enterpriseId === record.activeEnterpriseId)
+    .filter(ofCompany(user))
     .filter(({ auditStatus, docStatus }) => auditStatus === 1 && docStatus !== 2)
     .flatMap(({ docDate, docCode, itemList }) =>
       (itemList ?? [])
@@ -109,10 +109,7 @@ const waitingFor = ({ record }: Account, materialId: string) =>
 
 on<Filter>('POST rest/erp/delivered/getMaterialStats', ({ body, user }) => {
   const rows = materials.map((material): MaterialStatsRow => {
-    const held = stock.filter(
-      ({ enterpriseId, materialId }) =>
-        enterpriseId === user.record.activeEnterpriseId && materialId === material.id,
-    );
+    const held = stock.filter(ofCompany(user)).filter(({ materialId }) => materialId === material.id);
     const waiting = waitingFor(user, material.id);
     const remNumSum = sumOf(waiting, ({ itemNum, pickedNum }) => restOf(itemNum, pickedNum));
     const currentNumSum = sumOf(held, ({ currentNum }) => currentNum);
@@ -135,10 +132,8 @@ on('GET rest/erp/delivered/getStatsDetailsByMaterialId', ({ query, user }) =>
   waitingFor(user, query['materialId'] ?? ''),
 );
 on('GET rest/erp/delivered/getPurchaseListByMaterialId', ({ query, user }) => {
-  const found = purchasingApplications.filter(
-    ({ enterpriseId, itemList }) =>
-      enterpriseId === user.record.activeEnterpriseId &&
-      itemList?.some(({ materialId }) => materialId === query['materialId']),
-  );
+  const found = purchasingApplications
+    .filter(ofCompany(user))
+    .filter(({ itemList }) => itemList?.some(({ materialId }) => materialId === query['materialId']));
   return pageOf(found, { sort: 'docDate', dir: 'desc' }).collection;
 });

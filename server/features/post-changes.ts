@@ -1,10 +1,10 @@
 import { dateText } from '@/kit/dates';
 import type { PostChangeFilter, ReplacePostRecord, StoredPostChange } from '@/providers/replace-post-service';
 import { submit } from '../approvals';
-import { appoint, archives, ownArchive } from '../archives';
+import { appoint, archives, ownArchive, postOf } from '../archives';
 import { day } from '../clock';
 import { Filter, Refusal, on, pageOf } from '../platform';
-import { departments, positions } from '../staff';
+import { positions } from '../staff';
 
 on<Filter<{ deptId: string }>>('POST rest/hr/position/list', ({ body }) =>
   pageOf(
@@ -18,48 +18,34 @@ interface KeptChange extends StoredPostChange {
 }
 
 const states = ['0', '9', '1', '2', '5', '3'];
-const changes = archives.slice(6, 20).flatMap(({ workinformation: work }, place): KeptChange[] => {
-  const position = positions[(place * 5 + 3) % positions.length];
-  if (!position) return [];
+const changes = archives.slice(6, 20).map(({ workinformation: work }, place): KeptChange => {
   const auditStatus = states[place % states.length];
-  const present = {
-    deptId: work.parentDeptId,
-    deptName: work.parentDeptName,
-    positionId: work.positionId,
-    positionName: work.positionName,
+  const position = positions[(place * 5 + 3) % positions.length];
+  const other = postOf(position?.deptId, position?.id);
+  // Who was allowed to change has the new post already.
+  const [old, next] = auditStatus === '1' ? [other, work] : [work, other];
+  return {
+    id: `change-${place + 1}`,
+    applicant: work.name,
+    applicantId: work.associatedId,
+    jobNumber: work.jobNumber,
+    workinfoId: work.id,
+    entryDate: work.entryTime,
+    oldDeptId: old.parentDeptId,
+    oldDeptName: old.parentDeptName,
+    oldPositionId: old.positionId,
+    oldPositionName: old.positionName,
+    newDeptId: next.deptId,
+    newDeptName: next.deptName,
+    newPositionId: next.positionId,
+    newPositionName: next.positionName,
+    replaceDate: dateText(Date.now() + (place * 3 - 12) * day),
+    replaceReason:
+      place % 3 ? '部门业务调整，本人同意' : '项目交付高峰期结束后按人才发展计划轮岗，两边负责人已沟通一致',
+    auditStatus,
+    companyId: work.companyId,
+    createTime: Date.now() - place * 2 * day,
   };
-  const other = {
-    deptId: position.deptId,
-    deptName: departments.find(({ id }) => id === position.deptId)?.deptName,
-    positionId: position.id,
-    positionName: position.roleName,
-  };
-  // Who may change has the new post already.
-  const [old, next] = auditStatus === '1' ? [other, present] : [present, other];
-  return [
-    {
-      id: `change-${place + 1}`,
-      applicant: work.name,
-      applicantId: work.associatedId,
-      jobNumber: work.jobNumber,
-      workinfoId: work.id,
-      entryDate: work.entryTime,
-      oldDeptId: old.deptId,
-      oldDeptName: old.deptName,
-      oldPositionId: old.positionId,
-      oldPositionName: old.positionName,
-      newDeptId: next.deptId,
-      newDeptName: next.deptName,
-      newPositionId: next.positionId,
-      newPositionName: next.positionName,
-      replaceDate: dateText(Date.now() + (place * 3 - 12) * day),
-      replaceReason:
-        place % 3 ? '部门业务调整，本人同意' : '项目交付高峰期结束后按人才发展计划轮岗，两边负责人已沟通一致',
-      auditStatus,
-      companyId: work.companyId,
-      createTime: Date.now() - place * 2 * day,
-    },
-  ];
 });
 
 on<Filter<Partial<PostChangeFilter & Record<'replaceDateFrom' | 'replaceDateTo', string>>>>(

@@ -3,23 +3,20 @@ import type {
   MaterialCategoryNode,
   StockFilter,
 } from '@/pages/warehouse/current-inventory/inventory.service';
-import type { Account } from '../accounts';
+import { ofCompany } from '../accounts';
 import { heldIn, materials, stock } from '../materials';
 import { Filter, matches, newId, on, pageOf } from '../platform';
 
-const stockOf = ({ record }: Account) =>
-  stock.filter(({ enterpriseId }) => enterpriseId === record.activeEnterpriseId);
-
 on<Filter<StockFilter>>('POST rest/erp/inventory/list', ({ body, user }) =>
   pageOf(
-    stockOf(user).filter((held) => matches(held, body.map)),
+    stock.filter(ofCompany(user)).filter((held) => matches(held, body.map)),
     body,
   ),
 );
 
 on<Filter<{ materialId: string }>>('POST rest/erp/inventory/findCurrentStockListPost', ({ body, user }) =>
   pageOf(
-    stockOf(user).filter(({ materialId }) => materialId === body.map?.materialId),
+    stock.filter(ofCompany(user)).filter(({ materialId }) => materialId === body.map?.materialId),
     body,
   ),
 );
