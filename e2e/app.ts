@@ -53,7 +53,8 @@ export class App {
 export const test = base.extend<{ app: App }>({
   app: async ({ page }, use) => {
     const server = spawn(process.execPath, [process.env['SERVER_BUNDLE'] ?? ''], {
-      env: { ...process.env, PORT: '0' },
+      // Nothing is approved but what a walk asks for.
+      env: { ...process.env, PORT: '0', APPROVALS: 'asked' },
     });
     let address: string | undefined;
     for await (const [chunk] of on(server.stdout, 'data')) {

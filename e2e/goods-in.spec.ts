@@ -9,7 +9,7 @@ async function take(page: Page, step: string) {
 test('an arrival can be corrected until it is confirmed', async ({ app, page }) => {
   await app.open('inventory-system', '13800000002');
   await press(page, '入库申请');
-  const card = page.locator('app-document-card').first();
+  const card = page.locator('app-document-card').nth(1);
   await card.getByRole('heading').tap();
   await take(page, '编辑');
   const form = page.locator('page-storage-apply-edit');
@@ -24,11 +24,11 @@ test('an arrival can be corrected until it is confirmed', async ({ app, page }) 
   await press(page, '修改');
   await arrived.fill('2.5');
   await press(page, '确定');
-  await expect(form).toContainText('总数量：2.5　合计：670');
+  await expect(form).toContainText('总数量：2.5　合计：103.4');
   await press(page, '保存');
 
   const view = page.locator('page-storage-apply-detail');
-  await expect(view).toContainText('总数量：2.5　合计：670');
+  await expect(view).toContainText('总数量：2.5　合计：103.4');
   const confirmed = page.waitForRequest('**/receiving/confirm*');
   await take(page, '确认入库申请');
   await press(page, '确定');
@@ -89,12 +89,14 @@ test('materials go into stock with their warehouse and serial numbers, and out a
   await expect(page.locator('page-storage-order-add')).toContainText('总数量：2');
 });
 
-test('what arrives of an order is no more than was ordered, and counts on the order', async ({
+test('what arrives of an order is no more than was ordered, counts on the order, and goes into stock', async ({
   app,
   page,
 }) => {
   await app.open('purchase-order', '13800000002');
-  await page.locator('app-document-card', { hasText: '未到货' }).first().getByRole('heading').tap();
+  const order = page.locator('app-document-card', { hasText: '未到货' }).first().getByRole('heading');
+  const orderCode = await order.innerText();
+  await order.tap();
   await take(page, '生成入库申请');
   const form = page.locator('page-storage-apply-add');
   const quantity = page.getByPlaceholder('请输入本次到货数量');
@@ -113,4 +115,8 @@ test('what arrives of an order is no more than was ordered, and counts on the or
   await expect(
     page.locator('page-purchase-order-detail .pair', { hasText: '到货数量' }).first(),
   ).toContainText('3');
+
+  await app.tell('decide', { status: 1 });
+  await app.start('storage-order');
+  await expect(page.locator('app-document-card').first()).toContainText(orderCode);
 });

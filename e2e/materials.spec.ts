@@ -34,7 +34,7 @@ test('an application to buy is reckoned to the cent, and its state says what can
   await expect(view).toContainText('合计：9.345');
   await expect(page.getByRole('button', { name: '更多' })).toHaveCount(1);
 
-  await app.tell('document', { docCode, auditStatus: 2 });
+  await app.tell('decide', { status: 2 });
   await view.getByRole('button', { name: '返回' }).tap();
   await expect(card).toContainText('审批不通过');
   await card.tap();
@@ -48,7 +48,7 @@ test('an application to buy is reckoned to the cent, and its state says what can
   await press(page, '保存');
   await expect(view).toContainText('总数量：10　合计：13.35');
 
-  await app.tell('document', { docCode, auditStatus: 5 });
+  await app.tell('decide', { status: 5 });
   await view.getByRole('button', { name: '返回' }).tap();
   await card.tap();
   await view.locator('ion-header').getByRole('button', { name: '更多' }).tap();

@@ -31,6 +31,10 @@ test('an application for a parking card is saved, edited and submitted', async (
   await expect(view).toContainText('浙AD88602');
   await expect(view).toContainText('审核中');
   await expect(view.getByRole('button', { name: '更多' })).toBeHidden();
+
+  await app.tell('decide', { status: 1 });
+  await view.getByRole('button', { name: '返回' }).tap();
+  await expect(applications).toContainText('已开卡');
 });
 
 test('an application that could not be loaded is asked for again, and nothing is sent before', async ({

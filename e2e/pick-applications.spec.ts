@@ -39,7 +39,7 @@ test('an application for materials is written, changed once it is approved, and 
   await expect(view).toContainText('申请数量3');
   await back(page, 'page-view-application-form');
 
-  await app.tell('document', { docCode, auditStatus: 1 });
+  await app.tell('decide', { status: 1 });
   await card.tap();
   await expect(view).toContainText('审批数：3');
   await view.locator('ion-header').getByRole('button', { name: '更多' }).tap();
@@ -57,7 +57,7 @@ test('an application for materials is written, changed once it is approved, and 
   await expect(card).toContainText('变更中');
   await back(page, 'page-user-application-form');
 
-  await app.tell('document', { docCode, auditStatus: 1 });
+  await app.tell('decide', { status: 1 });
   await press(page, '出库任务');
   await page.getByRole('button', { name: docCode }).tap();
   await view.locator('ion-header').getByRole('button', { name: '更多' }).tap();

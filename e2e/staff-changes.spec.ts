@@ -1,7 +1,10 @@
 import { expect, press, test } from './app';
 
 const administrator = '13800000002';
-test('a post change is kept as a draft, then submitted, and the list is back', async ({ app, page }) => {
+test('a post change is kept as a draft, then submitted, and stands in the archive once it is approved', async ({
+  app,
+  page,
+}) => {
   await app.open('replace-post', administrator);
   await press(page, '新增');
   await page.getByLabel('申请人').tap();
@@ -29,6 +32,13 @@ test('a post change is kept as a draft, then submitted, and the list is back', a
   await press(page, '保存并提交');
   await press(page, '确定');
   await expect(change).toContainText('审批中');
+
+  await app.tell('decide', { status: 1 });
+  await app.start('user-archives');
+  await press(page, '筛选');
+  await page.getByPlaceholder('请输入姓名').fill('林晓婷');
+  await press(page, '搜索');
+  await expect(page.locator('page-user-archives .card')).toContainText('人事经理');
 });
 
 test('a probation confirmation that is refused keeps what was entered', async ({ app, page }) => {

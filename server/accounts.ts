@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { MenuMap, TenancyRecord, UserEnterprise, UserRecord } from '@/providers/user-record';
 import { day } from './clock';
 import { Refusal, on, onAnyone } from './platform';
+import { staffRecordOf } from './staff';
 import { publish } from './topics';
 
 /** Two companies of one person, one of them a tenant of two parks. */
@@ -73,8 +74,8 @@ export function addAccount(phoneNo: string, password: string, details: Partial<U
       conversionDto: [],
       userEnterpriseDto: [],
       staffDto: { id: `staff-${phoneNo}` },
-      menuMap: {},
-      permsOpMap: {},
+      menuMap: details.activeUserType ? shopMenu : {},
+      permsOpMap: details.activeUserType ? { 'helibao:withdrawal': 1 } : {},
       ...details,
     },
   };
@@ -98,6 +99,7 @@ export function perAccount<Own>(make: (account: Account) => Own) {
 
 const menu = (...features: (keyof MenuMap)[]): MenuMap =>
   Object.fromEntries(features.map((feature) => [feature, 1]));
+const shopMenu = menu('settle-record', 'pay-detail');
 const tenantMenu = menu(
   'paynoticeOnline',
   'waterAndElectricity',
@@ -118,7 +120,7 @@ const studioMenu = menu(
   'unLocated',
   'leaseRelation',
 );
-const menuOf = ({ record }: Account) => (record.activeTenantryId === 'tenancy-2' ? studioMenu : tenantMenu);
+/** Everything that a company does here, and what is left for who only works there. */
 const companyMenu = menu(
   'erp',
   'bmjg',
@@ -131,21 +133,50 @@ const companyMenu = menu(
   'wdda',
 );
 
-/** Enters a tenancy, and with it the company of the same name. */
-function enter(account: Account, tenancy: TenancyRecord) {
-  const enterpriseId = companies.find(({ fullName }) => fullName === tenancy.tenantryName)?.id ?? '';
-  Object.assign(account.record, {
-    enterpriseId,
-    activeEnterpriseId: enterpriseId,
-    activeEnterpriseName: tenancy.tenantryName,
+const ownMenu = menu('wdda');
+/** Who founded a company is not on its staff. */
+const companyMenuOf = ({ record }: Account) =>
+  (staffRecordOf(record)?.admin ?? true) ? companyMenu : ownMenu;
+
+const tenanciesOf = ({ fullName }: UserEnterprise) =>
+  tenancies.filter(({ tenantryName }) => tenantryName === fullName);
+
+/** Enters a company, and with it a tenancy where it has any. */
+function enter({ record }: Account, company: UserEnterprise, tenancy = tenanciesOf(company)[0]) {
+  const { id, fullName } = company;
+  Object.assign(record, { activeEnterpriseId: id, activeEnterpriseName: fullName } satisfies UserRecord);
+  record.staffDto = staffRecordOf(record) ?? null;
+  if (!tenancy) return;
+  Object.assign(record, {
+    enterpriseId: id,
     activeTenantryId: tenancy.tenantryId,
     activeTenantryName: tenancy.tenantryName,
     activeParkId: tenancy.id,
     activeParkName: tenancy.name,
     activeParkAgent: tenancy.id === 'park-2',
     activeParkAdminUserId: `park-admin-${tenancy.id}`,
-    activeTenantryDto: { id: tenancy.tenantryId, enterpriseId, activeParkId: tenancy.id },
+    activeTenantryDto: { id: tenancy.tenantryId, enterpriseId: id, activeParkId: tenancy.id },
+    menuMap: tenancy.tenantryId === 'tenancy-2' ? studioMenu : tenantMenu,
   } satisfies UserRecord);
+}
+
+/** Has somebody belong to a company, and with it to its tenancies. */
+export function join(account: Account, company: UserEnterprise) {
+  const { record } = account;
+  const { userEnterpriseDto, conversionDto, tenantryDtos } = record;
+  if (userEnterpriseDto?.some(({ id }) => id === company.id)) return;
+  const own = tenanciesOf(company);
+  const tenancy = own.slice(0, 1).map(({ tenantryId, id }) => ({
+    id: tenantryId,
+    enterpriseId: company.id,
+    activeParkId: id,
+    parkDtos: own,
+  }));
+  record.userEnterpriseDto = [...(userEnterpriseDto ?? []), company];
+  record.conversionDto = [...(conversionDto ?? []), ...own];
+  record.tenantryDtos = [...(tenantryDtos ?? []), ...tenancy];
+  // A merchant is in the shop already.
+  if (!record.activeEnterpriseName) enter(account, company);
 }
 
 function addTenant(phoneNo: string, role: string) {
@@ -153,28 +184,25 @@ function addTenant(phoneNo: string, role: string) {
     createTime: Date.now() - 200 * day,
     userEmail: 'chenyu@example.com',
     userAddress: '滨江创新产业园 3 幢 801 室',
-    tenantryDtos: ['tenancy-1', 'tenancy-2'].map((id) => ({ id, activeParkId: 'park-1', parkDtos: parks })),
-    conversionDto: tenancies,
-    userEnterpriseDto: companies,
-    menuMap: tenantMenu,
     permsOpMap: { invoiceEdit: 1 },
   });
-  if (tenancies[0]) enter(account, tenancies[0]);
+  for (const company of companies) join(account, company);
   return account;
 }
 
-const merchant: UserRecord = {
-  merchantStatus: '1',
-  activeEnterpriseName: '江南小馆',
-  permsOpMap: { 'helibao:withdrawal': 1 },
-  menuMap: menu('settle-record', 'pay-detail'),
-};
+const merchant: UserRecord = { merchantStatus: '1', activeEnterpriseName: '江南小馆' };
 
 export const firstTenant = addTenant('13800000001', '租户 tenant');
 addTenant('13800000002', '企业管理员 company administrator');
 addDemoAccount('13800000003', '商户 merchant', { ...merchant, activeUserType: 'merchant' });
 addDemoAccount('13800000004', '合作伙伴 partner', { ...merchant, activeUserType: 'merchantPartner' });
 addDemoAccount('13800000005', '代理商 agent', { ...merchant, activeUserType: 'merchantAgent' });
+
+/** Leaves the records of the company that somebody is in: `stock.filter(ofCompany(user))`. */
+export const ofCompany =
+  ({ record }: Account) =>
+  ({ enterpriseId }: { enterpriseId: string }) =>
+    enterpriseId === record.activeEnterpriseId;
 
 const sessions = new Map<string, Account>();
 export const accountOf = (token: string) => sessions.get(token);
@@ -184,17 +212,18 @@ export const foundedBy = perAccount<UserEnterprise[]>(() => []);
 
 /** Starts a session and gives the record with its token. */
 export function signIn(account: Account) {
-  account.record.userEnterpriseDto = [
-    ...(account.record.userEnterpriseDto ?? []),
-    ...foundedBy(account).splice(0),
-  ];
+  for (const company of foundedBy(account).splice(0)) join(account, company);
   const token = randomBytes(16).toString('hex');
   sessions.set(token, account);
   return recordFor(account, token);
 }
 
 /** The whole record with the session's token: the app stores both from every reply that carries the record. */
-export const recordFor = ({ record }: Account, token: string) => ({ ...record, token });
+export const recordFor = ({ record }: Account, token: string, menuMap = record.menuMap) => ({
+  ...record,
+  menuMap,
+  token,
+});
 
 onAnyone<{ userAccount: string; userPassword: string }>(
   'POST rest/portal/user/login4LesseeApp',
@@ -209,29 +238,25 @@ onAnyone('GET rest/portal/jwt/getByToken', ({ query }) =>
   sessions.has(query['token'] ?? '') ? { expired: false } : undefined,
 );
 
-on('GET rest/portal/user/selectPermissionsSystemAPP', ({ query, user, token }) => {
-  if (user.record.tenantryDtos?.length)
-    user.record.menuMap = query['activeSysType'] === 'companyManagement' ? companyMenu : menuOf(user);
-  return recordFor(user, token);
-});
+on('GET rest/portal/user/selectPermissionsSystemAPP', ({ query, user, token }) =>
+  recordFor(user, token, query['activeSysType'] === 'companyManagement' ? companyMenuOf(user) : undefined),
+);
 
 on('GET rest/portal/user/refreshUsingTenantryParkOrEnterpriseApp', ({ query, user, token }) => {
   const chosen = user.record.conversionDto?.find(
     (tenancy) => tenancy.tenantryId === query['tenantryId'] && tenancy.id === query['id'],
   );
-  if (!chosen) throw new Refusal('您不是该园区的租户');
-  enter(user, chosen);
-  user.record.menuMap = menuOf(user);
+  const company = companies.find(({ fullName }) => fullName === chosen?.tenantryName);
+  if (!chosen || !company) throw new Refusal('您不是该园区的租户');
+  enter(user, company, chosen);
   return recordFor(user, token);
 });
 
 on('GET rest/portal/user/switchEnterprise4PC', ({ query, user, token }) => {
   const company = user.record.userEnterpriseDto?.find(({ id }) => id === query['activeEnterpriseId']);
   if (!company) throw new Refusal('您不属于该公司');
-  const tenancy = user.record.conversionDto?.find(({ tenantryName }) => tenantryName === company.fullName);
-  if (tenancy) enter(user, tenancy);
-  else Object.assign(user.record, { activeEnterpriseId: company.id, activeEnterpriseName: company.fullName });
-  return recordFor(user, token);
+  enter(user, company);
+  return recordFor(user, token, companyMenuOf(user));
 });
 
 /** Ends every session of an account, with or without the message that a sign-in elsewhere sends. */

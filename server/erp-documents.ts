@@ -1,16 +1,23 @@
-import type { DocumentFilter, ErpDocument, ErpDocumentLine } from '@/kit/erp-document';
+import type { AppliedLine, DocumentFilter, ErpDocument, ErpDocumentLine } from '@/kit/erp-document';
 import { costOf, sumOf } from '@/kit/money';
 import { dateText, toDate } from '@/kit/dates';
 import type { FilterMap } from '@/kit/replies';
+import { ofCompany } from './accounts';
+import { submit, withdraw } from './approvals';
 import { day, dayFromToday, dayText } from './clock';
 import { materialFields, materials } from './materials';
-import { Filter, Refusal, on, onAnyone, pageOf } from './platform';
+import { Filter, Refusal, newId, on, pageOf } from './platform';
+import { nameOf } from './staff';
 
-const people = ['陈雨', '林晓婷', '周文博', '欧阳静怡'];
+/** A document, and the company that it belongs to. */
+export type Kept<Document> = Document & { enterpriseId: string };
+
+const writers = ['陈宇', '林晓婷', '周文博', '欧阳静怡'];
 const remarks = [
   '',
   '月度常规补充',
   '三号楼交付使用前必须到位，请优先安排；大件请提前一天与物业前台约定卸货时间，从地下二层货梯上楼。',
+  null,
 ];
 
 /** The lines of an example, by its place among the others: one, several, or more than a list shows. */
@@ -21,7 +28,7 @@ export function exampleLines(place: number) {
     if (!material) throw new Error('There are no materials.');
     const itemNum = ((place + index) % 6) * 4 + 1;
     return {
-      id: `line-${place}-${index}`,
+      id: newId('line'),
       ...materialFields(material),
       itemNum,
       subCost: costOf(itemNum, material.price),
@@ -31,23 +38,85 @@ export function exampleLines(place: number) {
 
 /** How much of a quantity has come or gone in an example whose `docStatus` is 0, 1 or 2: nothing, a part or all. */
 export const doneOf = (quantity: number, docStatus: unknown) =>
-  [0, Math.floor(quantity / 2), quantity][Number(docStatus)];
+  [0, Math.floor(quantity / 2), quantity][Number(docStatus)] ?? 0;
 
-/** What an example costs. */
-export const totalOf = (lines: readonly { subCost: number }[]) => sumOf(lines, ({ subCost }) => subCost);
+/** What lines cost together. */
+export const totalOf = (lines: readonly ErpDocumentLine[]) => sumOf(lines, ({ subCost }) => subCost);
+
+/** Whose an example is: some belong to the smaller company. */
+export const ownerOf = (place: number) => (place % 9 === 8 ? 'company-2' : 'company-1');
+
+/** Approvals in every state, and approved documents of which nothing, a part or all has come or gone. */
+const states = [
+  { auditStatus: 1, docStatus: 0 },
+  { auditStatus: 0, docStatus: 0 },
+  { auditStatus: 1, docStatus: 1 },
+  { auditStatus: 2, docStatus: 0 },
+  { auditStatus: 1, docStatus: 2 },
+  { auditStatus: 5, docStatus: 0 },
+  { auditStatus: 3, docStatus: 0 },
+];
 
 /** The header of an example; the newest comes first. */
 export const exampleHeader = (kind: string, place: number) => ({
+  ...states[place % states.length],
   id: `${kind}-${place + 1}`,
   docCode: codeOf(kind, place + 1, Date.now() - place * 2 * day),
   docDate: dayFromToday(-place * 2),
-  createName: people[place % people.length],
+  createName: place % 9 === 8 ? '石磊' : writers[place % writers.length],
   createTime: Date.now() - place * 2 * day,
   remark: remarks[place % remarks.length],
+  enterpriseId: ownerOf(place),
 });
 
 const codeOf = (kind: string, number: number, time = Date.now()) =>
-  `${kind}${dateText(time, 'yyyyMMdd')}${String(number).padStart(4, '0')}`;
+  `${kind}${dayText(time).replaceAll('-', '')}${String(number).padStart(4, '0')}`;
+
+let written = 100;
+/** What the server writes into a new document. */
+export function newHeader(kind: string, createName: ErpDocument['createName'], enterpriseId: string) {
+  written++;
+  return {
+    id: `${kind}-${written}`,
+    docCode: codeOf(kind, written),
+    docDate: dayText(),
+    docStatus: null,
+    auditStatus: null,
+    createName,
+    createTime: Date.now(),
+    enterpriseId,
+  };
+}
+
+/** How a document names the one that it came from. */
+export const sourceOf = ({ docType, id, docCode }: ErpDocument) => ({
+  refDocType: docType,
+  refDocId: id,
+  refDocCode: docCode,
+});
+
+/** Counts in a field of a document's lines what others have taken of them, and in `docStatus` how far that is. */
+export function count<Line extends ErpDocumentLine>(
+  source: ErpDocument<Line> | undefined,
+  takers: readonly ErpDocument<AppliedLine & { refDocItemId?: string | null }>[],
+  asked: keyof Line,
+  taken: keyof Line,
+) {
+  if (!source) return;
+  const lines = source.itemList ?? [];
+  const taking = takers
+    .filter(({ refDocId }) => refDocId === source.id)
+    .flatMap(({ itemList }) => itemList ?? []);
+  for (const line of lines)
+    Object.assign(line, {
+      [taken]: sumOf(
+        taking.filter(({ refDocItemId }) => refDocItemId === line.id),
+        ({ itemNum }) => itemNum,
+      ),
+    });
+  const isAll = lines.every((line) => Number(line[taken]) >= Number(line[asked]));
+  source.docStatus = isAll ? 2 : lines.some((line) => line[taken]) ? 1 : 0;
+}
 
 /** The saves of documents that have to be approved: a new one, one that was rejected, and a change of an approved one. */
 export const toBeApproved = {
@@ -57,18 +126,20 @@ export const toBeApproved = {
 };
 
 interface Kind<Document> {
-  /** The letters that the numbers of these documents begin with. */
+  /** The letters that the numbers of these documents begin with, and what people call them. */
   kind: string;
-  documents: Document[];
+  name: string;
+  documents: Kept<Document>[];
   /** The name of the call that gives one document, and of the one that deletes one, if any. */
   get: string;
   remove?: string;
   /** The calls that are sent a whole document, and the state in which each leaves it. */
   saves: Record<string, Partial<Document>>;
-  /** Refuses a save that cannot be, before anything has changed. */
-  check?: (document: Document, call: string) => void;
-  /** What else a save does, as to the stock. */
-  saved?: (document: Document, call: string) => void;
+  /** What has to succeed before anything is saved, as with the stock. It knows who saves, and may refuse. */
+  before?: (document: Kept<Document>, call: string, userName: string) => void;
+  /** What follows from a save, or from being deleted. */
+  after?: (document: Kept<Document>, call: string) => void;
+  approved?: (document: Kept<Document>) => void;
 }
 
 /** What a list leaves out by itself. */
@@ -76,29 +147,29 @@ interface Restriction {
   docStatusNotEqual?: number;
 }
 
-const kept: ErpDocument[][] = [];
 const isSame = (code: unknown, wanted: unknown) => String(code) === String(wanted);
 
 /** Answers the calls that every kind of document has, at the part of the server that is its own. */
 export function keepDocuments<Line extends ErpDocumentLine, Document extends ErpDocument<Line>>(
   part: string,
-  { kind, documents, get, remove, saves, check, saved }: Kind<Document>,
+  { kind, name, documents, get, remove, saves, before, after, approved }: Kind<Document>,
 ) {
-  kept.push(documents);
   const find = (id: string | null | undefined) => documents.find((document) => document.id === id);
 
-  on<Filter<FilterMap<DocumentFilter> & Restriction>>(`POST rest/erp/${part}/list`, ({ body }) => {
+  on<Filter<FilterMap<DocumentFilter> & Restriction>>(`POST rest/erp/${part}/list`, ({ body, user }) => {
     const wanted = body.map ?? {};
-    const found = documents.filter(
-      ({ docCode, docDate, auditStatus, docStatus, docType }) =>
-        (docCode ?? '').includes(wanted.docCode ?? wanted.docCodes ?? '') &&
-        dateText(docDate) >= (wanted.timeFrom ?? '') &&
-        dateText(docDate) <= (wanted.timeTo ?? '9999') &&
-        isSame(auditStatus, wanted.auditStatus ?? auditStatus) &&
-        isSame(docStatus, wanted.docStatus ?? docStatus) &&
-        !isSame(docStatus, wanted.docStatusNotEqual) &&
-        isSame(docType, wanted.docType ?? docType),
-    );
+    const found = documents
+      .filter(ofCompany(user))
+      .filter(
+        ({ docCode, docDate, auditStatus, docStatus, docType }) =>
+          (docCode ?? '').includes(wanted.docCode ?? wanted.docCodes ?? '') &&
+          dateText(docDate) >= (wanted.timeFrom ?? '') &&
+          dateText(docDate) <= (wanted.timeTo ?? '9999') &&
+          isSame(auditStatus, wanted.auditStatus ?? auditStatus) &&
+          isSame(docStatus, wanted.docStatus ?? docStatus) &&
+          !isSame(docStatus, wanted.docStatusNotEqual) &&
+          isSame(docType, wanted.docType ?? docType),
+      );
     return pageOf(found, { ...body, sort: 'docDate' });
   });
 
@@ -109,6 +180,8 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
       const document = find(query['ids'] || query['id']);
       if (!document) throw new Refusal('单据不存在或已被删除');
       documents.splice(documents.indexOf(document), 1);
+      withdraw(document);
+      after?.(document, remove);
       return 0;
     });
 
@@ -116,31 +189,32 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
     on<Document>(`POST rest/erp/${part}/${call}`, ({ body, user }) => {
       const known = find(body.id);
       if (body.id && !known) throw new Refusal('单据不存在或已被删除');
-      check?.(body, call);
-      const document = known ?? {
+      const userName = nameOf(user.record);
+      // Whatever a form sends of these fields, they are the server's.
+      const { id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId } =
+        known ?? newHeader(kind, userName, user.record.activeEnterpriseId);
+      const next = {
+        ...known,
         ...body,
-        id: `${kind}-${Date.now()}`,
-        docCode: codeOf(kind, documents.length + 1),
-        createName: user.record.userAccount,
-        createTime: Date.now(),
+        ...{ id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId },
+        ...state,
+        docDate: dayText(toDate(body.docDate || known?.docDate || Date.now()).getTime()),
+        itemList: (body.itemList ?? []).map((line) => ({
+          // What has arrived of a line is counted here: forms need not send it.
+          ...known?.itemList?.find((earlier) => earlier.id === line.id),
+          ...line,
+          id: line.id || newId('line'),
+          mainId: id,
+        })),
       };
-      const lines = known?.itemList ?? [];
-      Object.assign(document, known && body, state);
-      if (body.docDate) document.docDate = dayText(toDate(body.docDate).getTime());
-      document.itemList = (body.itemList ?? []).map((line, place) => ({
-        // What has arrived of a line is counted here: forms need not send it.
-        ...lines.find(({ id }) => id === line.id),
-        ...line,
-        id: line.id || `${document.id}-${place}-${Date.now()}`,
-        mainId: document.id,
-      }));
+      before?.(next, call, userName);
+      const document = known ? Object.assign(known, next) : next;
       if (!known) documents.push(document);
-      saved?.(document, call);
+      after?.(document, call);
+      if (isSame(state.auditStatus, 0) || isSame(state.auditStatus, 3))
+        submit(document, user, `${name} ${docCode}`, (status) => {
+          document.auditStatus = status;
+          if (status === 1) approved?.(document);
+        });
     });
 }
-
-/** Approval happens elsewhere: sets the states of a document, which is named by its id or its number. */
-onAnyone<Partial<ErpDocument>>('POST demo/document', ({ body }) => {
-  const document = kept.flat().find(({ id, docCode }) => id === body.id || docCode === body.docCode);
-  if (document) Object.assign(document, body);
-});

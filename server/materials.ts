@@ -1,5 +1,6 @@
 import type { AppliedLine, MaterialRecord, StockRecord } from '@/kit/erp-document';
 import { day } from './clock';
+import { Refusal, newId } from './platform';
 
 /** Each category with its materials: name, model, unit, price, and the genre where that is not the usual one. */
 const shelves: Record<string, string[]> = {
@@ -46,9 +47,9 @@ const shelves: Record<string, string[]> = {
     '急救箱|企业版 38 件|HE|168|',
   ],
 };
-export const buyers = ['周文博', '徐静', '欧阳静怡'];
+export const buyers = ['周文博', '姚立新', '欧阳静怡'];
 
-/** The master data of the materials. */
+/** The master data of the materials, which all companies share like the warehouses. */
 export const materials = Object.entries(shelves).flatMap(([materialTypeName, rows], shelf) =>
   rows.map((row, place): MaterialRecord & { materialName: string; unitCode: string; price: number } => {
     const [materialName = '', models, unitCode = '', price, genre] = row.split('|');
@@ -64,14 +65,13 @@ export const materials = Object.entries(shelves).flatMap(([materialTypeName, row
       unitCode,
       price: Number(price),
       purchaseUserName: buyers[shelf % buyers.length],
-      enterpriseId: 'company-1',
       createTime: Date.now() - (300 - shelf) * day,
     };
   }),
 );
 
 export const warehouses = [
-  ['滨江总仓', '林晓婷', '滨江创新产业园 1 幢 101 室'],
+  ['滨江总仓', '任建军', '滨江创新产业园 1 幢 101 室'],
   ['三号楼备件间', '周文博', '滨江创新产业园 3 幢地下一层 B103'],
   [
     '钱塘智慧谷二期临时周转仓（含危化品专柜，进出需双人登记）',
@@ -92,26 +92,62 @@ export const materialFields = ({ id: materialId, ...material }: (typeof material
   return { materialId, materialCode, materialName, models, unitCode, price };
 };
 
-/** What each warehouse holds; not every warehouse has every material. */
-export const stock = materials.flatMap((material, place) =>
-  warehouses
-    .filter((_, index) => index === 0 || (place + index) % 3 === 0)
-    .map(({ id: stockId, ...warehouse }, index): StockRecord & { currentNum: number } => ({
-      id: `stock-${String(place + 1).padStart(2, '0')}-${index + 1}`,
-      ...materialFields(material),
-      typeId: material.materialTypeId,
-      typeName: material.materialTypeName,
-      stockId,
-      ...warehouse,
-      initialNum: 40,
-      currentNum: (place * 7 + index * 13) % 60,
-      minNum: 10,
-      maxNum: 200,
-    })),
+interface Stock extends StockRecord {
+  enterpriseId: string;
+  currentNum: number;
+}
+const newStock = (
+  enterpriseId: string,
+  material: (typeof materials)[number],
+  { id: stockId, ...warehouse }: (typeof warehouses)[number],
+  currentNum = 0,
+): Stock => ({
+  id: newId('stock'),
+  enterpriseId,
+  ...materialFields(material),
+  typeId: material.materialTypeId,
+  typeName: material.materialTypeName,
+  stockId,
+  ...warehouse,
+  initialNum: currentNum,
+  currentNum,
+  minNum: 10,
+  maxNum: 200,
+});
+
+/** What each company has in each warehouse. Not every warehouse has every material, and the smaller company has few. */
+export const stock = Object.entries({ 'company-1': materials, 'company-2': materials.slice(6, 18) }).flatMap(
+  ([company, kept]) =>
+    kept.flatMap((material, place) =>
+      warehouses
+        .filter((_, index) => index === 0 || (place + index) % 3 === 0)
+        .map((warehouse, index) => newStock(company, material, warehouse, (place * 7 + index * 13) % 60)),
+    ),
 );
 
-/** Puts the materials of a line into its warehouse, or takes them out with a `direction` of -1. */
-export function book({ materialId, itemNum }: AppliedLine, stockId: unknown, direction: 1 | -1) {
-  const held = stock.find((record) => record.materialId === materialId && record.stockId === stockId);
-  if (held) held.currentNum += direction * Number(itemNum);
+/** What a company has of a material in a warehouse. */
+export const heldIn = (company: string, line: Pick<StockRecord, 'materialId' | 'stockId'>) =>
+  stock.find(
+    ({ enterpriseId, materialId, stockId }) =>
+      enterpriseId === company && materialId === line.materialId && stockId === line.stockId,
+  );
+
+/** Puts the materials of lines into their warehouses, or takes them out with a `direction` of -1: all, or none. */
+export function book(
+  company: string,
+  lines: readonly (AppliedLine & Pick<StockRecord, 'stockId'>)[],
+  direction: 1 | -1,
+) {
+  const changed = new Map<Stock, number>();
+  for (const line of lines) {
+    const material = materials.find(({ id }) => id === line.materialId);
+    const warehouse = warehouses.find(({ id }) => id === line.stockId);
+    if (!material || !warehouse) throw new Refusal('请选择物料和仓库');
+    const held = heldIn(company, line) ?? newStock(company, material, warehouse);
+    if (!stock.includes(held)) stock.push(held);
+    changed.set(held, (changed.get(held) ?? held.currentNum) + direction * Number(line.itemNum));
+  }
+  for (const [{ stockName, materialName, currentNum }, left] of changed)
+    if (left < 0) throw new Refusal(`${stockName}的“${materialName}”库存不足，现有 ${currentNum}`);
+  for (const [held, left] of changed) held.currentNum = left;
 }

@@ -4,6 +4,10 @@ import { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Account } from './accounts';
 
+let lastId = 0;
+/** The id of a new record. Later ones stand after earlier ones. */
+export const newId = (kind: string) => `${kind}-${String(++lastId).padStart(4, '0')}`;
+
 /** What a call's handler is given. */
 export interface Call<Body> {
   body: Body;

@@ -6,7 +6,8 @@ import type {
 import type { FilterMap } from '@/kit/replies';
 import { Account, firstTenant } from '../accounts';
 import { day, dayText } from '../clock';
-import { findCard } from './parking-cards';
+import { submit } from '../approvals';
+import { findCard, openCard } from './parking-cards';
 import { Filter, Refusal, on, pageOf } from '../platform';
 
 type Form = Omit<MonthCardForm, 'id'>;
@@ -28,7 +29,7 @@ function apply(
 ) {
   const createTime = Date.now() - daysAgo * day;
   const number = String(applications.length + 1).padStart(4, '0');
-  applications.push({
+  const application: Application = {
     ...form,
     applyType: '0',
     applyStatus: '0',
@@ -39,7 +40,9 @@ function apply(
     createTime,
     tenantryId: activeTenantryId,
     companyName: activeTenantryName,
-  });
+  };
+  applications.push(application);
+  return application;
 }
 
 const reviewed = { auditName: '何敏' };
@@ -111,45 +114,42 @@ on('GET rest/parking/cardinfoapply/getObjAndCardInfo', ({ query }) => {
   return { ...application, cardInfo: application.cardInfoId && findCard(application.cardInfoId) };
 });
 
-/** Saving leaves an application with the applicant, submitting hands it to the reviewers. */
-for (const [path, applyStatus] of [
-  ['conserveAdd', '0'],
-  ['add', '1'],
-] as const)
-  on<Form>(`POST rest/parking/cardinfoapply/${path}`, ({ body, user }) =>
-    apply(user.record, body, { applyStatus }),
-  );
+/** Hands an application to the reviewers, who open the card or change its number. */
+function handIn(application: Application, applicant: Account) {
+  application.applyStatus = '1';
+  const { carNumber, cardInfoId, ownerName, phoneNo, identityNo, carModel, carColor } = application;
+  const { tenantryId, companyName } = application;
+  submit(application, applicant, `${carNumber}的月卡申请`, (status) => {
+    Object.assign(application, reviewed, { applyStatus: status !== 1 ? '3' : cardInfoId ? '8' : '4' });
+    if (status !== 1) return;
+    if (cardInfoId) findCard(cardInfoId).carNumber = carNumber;
+    else openCard({ carNumber, ownerName, phoneNo, identityNo, carModel, carColor, tenantryId, companyName });
+  });
+}
 
-for (const [path, applyStatus] of [
-  ['conserveEdit', '0'],
-  ['edit', '1'],
-] as const)
-  on<MonthCardForm>(`POST rest/parking/cardinfoapply/${path}`, ({ body }) => {
+/** Saving leaves an application with the applicant, submitting hands it in. */
+on<Form>(
+  'POST rest/parking/cardinfoapply/conserveAdd',
+  ({ body, user }) => void apply(user.record, body, {}),
+);
+on<Form>('POST rest/parking/cardinfoapply/add', ({ body, user }) =>
+  handIn(apply(user.record, body, {}), user),
+);
+for (const path of ['conserveEdit', 'edit'])
+  on<MonthCardForm>(`POST rest/parking/cardinfoapply/${path}`, ({ body, user }) => {
     const application = find(body.id);
     if (application.applyStatus !== '0') throw new Refusal('该申请已提交，不能修改');
-    Object.assign(application, body, { applyStatus });
+    Object.assign(application, body);
+    if (path === 'edit') handIn(application, user);
   });
 
 on<{ carNumber: string; cardInfoId: string }>(
   'POST rest/parking/cardinfoapply/appEditCarNumber',
-  ({ body, user }) => {
-    const {
-      ownerName,
-      phoneNo,
-      sex,
-      identityNo = '',
-      carModel = '',
-      carColor = '',
-    } = findCard(body.cardInfoId);
+  ({ body: { carNumber, cardInfoId }, user }) => {
+    const card = findCard(cardInfoId);
+    const { ownerName, phoneNo, sex, identityNo = '', carModel = '', carColor = '' } = card;
     const form = { ownerName, phoneNo, sex: String(sex), identityNo, carModel, carColor, remark: '' };
-    apply(
-      user.record,
-      { ...form, carNumber: body.carNumber },
-      {
-        applyType: '1',
-        applyStatus: '1',
-        cardInfoId: body.cardInfoId,
-      },
-    );
+    const details = { applyType: '1', cardInfoId, oldCarNumber: card.carNumber };
+    handIn(apply(user.record, { ...form, carNumber }, details), user);
   },
 );

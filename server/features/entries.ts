@@ -1,67 +1,94 @@
-import { dateText } from '@/kit/dates';
+import { dateText, toDate } from '@/kit/dates';
+import type { WorkInformation } from '@/kit/work-information';
 import type { EntryFilter, EntryManageRecord, StoredEntry } from '@/pages/entry-manage/entry-manage.service';
-import { companies, perAccount } from '../accounts';
+import { companies } from '../accounts';
+import { archives, openArchive, postOf, salaryOf } from '../archives';
 import { day } from '../clock';
-import { Filter, Refusal, matches, on, pageOf } from '../platform';
-import { newcomers } from './newcomers';
-import { departments, positions } from './organisation';
+import { newcomers } from '../newcomers';
+import { Filter, Refusal, matches, newId, on, pageOf } from '../platform';
+import { positions } from '../staff';
 
-const entriesOf = perAccount(({ record }) =>
-  newcomers.map(({ name, isWoman }, place) => {
-    const position = positions[(place * 7 + 2) % positions.length];
-    const expected = Date.now() + (place * 5 - 20) * day;
-    const status = place % 4 === 1 ? 1 : place % 6 === 5 ? 2 : 0;
-    return {
-      id: `entry-${String(place + 1).padStart(3, '0')}`,
-      personnelName: name,
-      phone: `1385710${String(2300 + place * 17)}`,
-      sex: isWoman ? 1 : 0,
-      expectedEntryDate: dateText(expected),
-      actualEntryDate: status === 1 ? dateText(expected + day) : '',
-      deptId: position?.deptId,
-      deptName: departments.find(({ id }) => id === position?.deptId)?.deptName,
-      positionId: position?.id,
-      positionName: position?.roleName,
-      trialSalary: String(8000 + place * 300),
-      wages: String(9500 + place * 300),
-      companyId: record.activeEnterpriseId,
-      companyName: companies.find(({ id }) => id === record.activeEnterpriseId)?.fullName,
-      status,
-      remark: place ? '' : '提前一周准备工位、电脑和门禁权限',
-      giveUpEntryReason: status === 2 ? '已接受其他公司的录用' : '',
+interface Entry extends StoredEntry {
+  createTime: number;
+}
+
+/** The entry of somebody, from what their archive says or would say. */
+const entryOf = (work: WorkInformation, isWoman: boolean, details: Partial<Entry>): Entry => ({
+  id: newId('entry'),
+  personnelName: work.name,
+  phone: work.phone,
+  sex: isWoman ? 1 : 0,
+  expectedEntryDate: dateText(work.entryTime),
+  deptId: work.deptId,
+  deptName: work.deptName,
+  positionId: work.positionId,
+  positionName: work.positionName,
+  ...salaryOf(work),
+  companyId: work.companyId,
+  companyName: work.companyName,
+  createTime: toDate(work.entryTime ?? 0).getTime() - 20 * day,
+  ...details,
+});
+
+/** Who is expected, some who have gone elsewhere, and whoever works in a company: they were expected once. */
+const entries = [
+  ...newcomers.map(({ name, phone, isWoman, enterpriseId: companyId }, place) => {
+    const offered = positions.filter(({ enterpriseId }) => enterpriseId === companyId);
+    const position = offered[(place * 7 + 2) % offered.length];
+    const companyName = companies.find(({ id }) => id === companyId)?.fullName;
+    const work = { name, phone, companyId, companyName, ...postOf(position?.deptId, position?.id) };
+    const entryTime = Date.now() + (place * 5 - 20) * day;
+    return entryOf({ id: '', ...work, entryTime }, isWoman, {
+      ...(place % 6 === 4 ? { status: 2, giveUpEntryReason: '已接受其他公司的录用' } : { status: 0 }),
+      remark: place ? null : '提前一周准备工位、电脑和门禁权限',
       createTime: Date.now() - place * day,
-    } satisfies StoredEntry & { createTime: number } as StoredEntry & { createTime: number };
+    });
   }),
-);
+  ...archives.map(({ workinformation: work, personal }) =>
+    entryOf(work, personal.gender === '1', { status: 1, actualEntryDate: dateText(work.entryTime) }),
+  ),
+];
 
 on<Filter<Partial<Record<keyof EntryFilter, string | null>>>>(
   'POST rest/hr/entryManageApp/list',
   ({ body, user }) => {
     const { sex, ...texts } = body.map ?? {};
-    const found = entriesOf(user).filter(
-      (entry) => (!sex || String(entry.sex) === sex) && matches(entry, texts),
+    const found = entries.filter(
+      (entry) =>
+        entry.companyId === user.record.activeEnterpriseId &&
+        (!sex || String(entry.sex) === sex) &&
+        matches(entry, texts),
     );
     return pageOf(found, body);
   },
 );
-on('GET rest/hr/entryManage/get', ({ query, user }) => entriesOf(user).find(({ id }) => id === query['id']));
-on<EntryManageRecord>('POST rest/hr/entryManageApp/add', ({ body, user }) => {
-  entriesOf(user).push({ ...body, id: `entry-${Date.now()}`, status: 0, createTime: Date.now() });
+on('GET rest/hr/entryManage/get', ({ query }) => entries.find(({ id }) => id === query['id']));
+/** The entry that an archive began with. */
+on('GET rest/hr/entryManage/getDateByArchivesId', ({ query }) => {
+  const work = archives.find(({ workinformation }) => workinformation.id === query['id'])?.workinformation;
+  return entries.find(({ phone, companyId }) => phone === work?.phone && companyId === work?.companyId);
+});
+
+on<EntryManageRecord>('POST rest/hr/entryManageApp/add', ({ body }) => {
+  entries.push({ ...body, id: newId('entry'), status: 0, createTime: Date.now() });
 });
 
 /** Only a planned entry changes, and keeps the state that the call gives it. */
 const change = (call: string, status: number) =>
-  on<EntryManageRecord>(`POST rest/hr/entryManageApp/${call}`, ({ body, user }) => {
-    const entry = entriesOf(user).find(({ id }) => id === body.id);
+  on<EntryManageRecord>(`POST rest/hr/entryManageApp/${call}`, ({ body }) => {
+    const entry = entries.find(({ id }) => id === body.id);
     if (!entry || String(entry.status) !== '0') throw new Refusal('该人员已不是待入职状态');
     Object.assign(entry, body, { status });
+    if (status !== 1) return;
+    const { personnelName, phone, sex, deptId, positionId, companyId } = body;
+    const post = { deptId, roleIds: positionId, enterpriseId: companyId };
+    openArchive({ userName: personnelName, phone, sex: String(sex), ...post });
   });
 change('edit', 0);
 change('confirmEntry', 1);
 change('giveUpEntry', 2);
 
-on('GET rest/hr/entryManageApp/delete', ({ query, user }) => {
-  const entries = entriesOf(user);
+on('GET rest/hr/entryManageApp/delete', ({ query }) => {
   const place = entries.findIndex(({ id, status }) => id === query['id'] && String(status) !== '1');
   if (place < 0) throw new Refusal('已入职的记录不能删除');
   entries.splice(place, 1);

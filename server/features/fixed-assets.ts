@@ -4,17 +4,21 @@ import type {
   FixedAssetCard,
   ReceiptItem,
 } from '@/pages/warehouse/fixed-assets/fixed-assets.service';
+import { ofCompany } from '../accounts';
 import { day, dayFromToday } from '../clock';
+import { Kept, ownerOf } from '../erp-documents';
+import { storageOrders } from '../goods-in';
 import { materials } from '../materials';
-import { Filter, Refusal, matches, on, pageOf } from '../platform';
-import { storageOrders } from './storage-orders';
+import { Filter, Refusal, matches, newId, on, pageOf } from '../platform';
+import { nameOf } from '../staff';
 
 const fixed = materials.filter(({ materialGenre }) => materialGenre === 'FIXED');
 
-const cards = Array.from({ length: 25 }, (_, place): FixedAssetCard => {
+const cards = Array.from({ length: 25 }, (_, place): Kept<FixedAssetCard> => {
   const material = fixed[place % fixed.length];
   return {
-    id: `asset-${place + 1}`,
+    id: newId('asset'),
+    enterpriseId: ownerOf(place),
     fixedCode: `2026${String(place + 1).padStart(5, '0')}`,
     fixedName: material?.materialName,
     fixedType: 'FIXED',
@@ -29,16 +33,16 @@ const cards = Array.from({ length: 25 }, (_, place): FixedAssetCard => {
     materialId: material?.id,
     stockId: 'warehouse-1',
     registerDate: Date.now() - place * 12 * day,
-    registerName: '林晓婷',
+    registerName: '任建军',
     belongDeptName: place % 5 ? '产品研发中心' : null,
-    belongStaffName: place % 5 ? '陈雨' : null,
+    belongStaffName: place % 5 ? '陈宇' : null,
     createTime: Date.now() - place * 12 * day,
   };
 });
 
-on<Filter<AssetFilter>>('POST rest/erp/fixedAssets/list', ({ body }) =>
+on<Filter<AssetFilter>>('POST rest/erp/fixedAssets/list', ({ body, user }) =>
   pageOf(
-    cards.filter((card) => matches(card, body.map)),
+    cards.filter(ofCompany(user)).filter((card) => matches(card, body.map)),
     body,
   ),
 );
@@ -61,16 +65,18 @@ on<AssetFields & { receiptItemId: string }>('POST rest/erp/fixedAssets/add', ({ 
   registered.set(body.receiptItemId, (registered.get(body.receiptItemId) ?? 0) + 1);
   cards.unshift({
     ...body,
-    id: `asset-${Date.now()}`,
+    id: newId('asset'),
+    enterpriseId: user.record.activeEnterpriseId,
     fixedType: 'FIXED',
     registerDate: Date.now(),
-    registerName: user.record.userAccount,
+    registerName: nameOf(user.record),
     createTime: Date.now(),
   });
 });
 
-on<Filter>('POST rest/erp/receiptItem/list', ({ body }) => {
+on<Filter>('POST rest/erp/receiptItem/list', ({ body, user }) => {
   const waiting = storageOrders
+    .filter(ofCompany(user))
     .filter(({ docStatus }) => docStatus === '1')
     .flatMap(({ docCode, createTime, itemList }) =>
       (itemList ?? [])

@@ -1,9 +1,9 @@
 import type { CodeLabel } from '@/kit/code-label';
 import type { MerchantApplication } from '@/pages/my-merchant/personal-pay-apply/application-form';
 import type { IdentityCard, Industry } from '@/pages/my-merchant/personal-pay-apply/pay-apply.service';
+import { submit } from '../approvals';
 import { storeUploads } from '../files';
 import { Refusal, on } from '../platform';
-import { merchantOf } from './merchants';
 
 on('GET rest/pay/helipay/payRegister/listMerchantCategoryDrop', (): CodeLabel[] => [
   { code: 'OFFLINE_RETAIL', label: '线下零售' },
@@ -38,9 +38,12 @@ on<{ isFront: boolean; file: string[] }>(
 );
 
 on<MerchantApplication>('POST rest/portal/merchantCollection/addApplyByMerchant', ({ body, user }) => {
-  const merchant = merchantOf(user);
-  if (merchant.status !== '-1') throw new Refusal('您已提交过申请，请勿重复提交');
+  const { record } = user;
+  if (record.merchantStatus !== '-1') throw new Refusal('您已提交过申请，请勿重复提交');
   if (!/^\d{12,19}$/.test(body.settleBankNumber)) throw new Refusal('结算卡账号有误，请核对后重新提交');
-  Object.assign(merchant, { status: '0', name: body.enterpriseName });
-  Object.assign(user.record, { merchantStatus: '0', activeEnterpriseName: body.enterpriseName });
+  record.merchantStatus = '0';
+  record.activeEnterpriseName = body.enterpriseName;
+  submit(record, user, `${body.enterpriseName}的收款申请`, (status) => {
+    record.merchantStatus = status === 1 ? '1' : '2';
+  });
 });

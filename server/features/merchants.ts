@@ -3,7 +3,7 @@ import type {
   ChannelSignUpState,
   UserMerchant,
 } from '@/pages/my-merchant/merchant-collection.service';
-import { addDemoAccount, perAccount } from '../accounts';
+import { Account, addDemoAccount, perAccount } from '../accounts';
 import { drawCode } from '../pictures';
 import { on } from '../platform';
 import { storeFile } from '../files';
@@ -11,7 +11,7 @@ import { storeFile } from '../files';
 type Merchant = { [Field in keyof UserMerchant]-?: string };
 
 /** The merchant that a person collects payments as; its status is "-1" until they have applied for one. */
-export const merchantOf = perAccount(({ record }): Merchant => {
+const merchantOf = ({ record }: Account): Merchant => {
   const { phoneNo, merchantStatus, activeEnterpriseName, activeUserType } = record;
   const isOpen = merchantStatus === '1';
   return {
@@ -23,7 +23,7 @@ export const merchantOf = perAccount(({ record }): Merchant => {
     ALI: isOpen && activeUserType === 'merchant' ? '0' : '1',
     WX: isOpen && activeUserType === 'merchant' ? '0' : '1',
   };
-});
+};
 
 addDemoAccount('13800000013', '尚未开通的商户 merchant without a collection service', {
   activeUserType: 'merchant',

@@ -1,38 +1,7 @@
 import type { UserMessage } from '@/providers/message-service';
-import { perAccount } from '../accounts';
 import { storeFile } from '../files';
+import { inboxOf } from '../inbox';
 import { Content, Filter, Refusal, on, pageOf } from '../platform';
-
-interface Message extends UserMessage {
-  updateTime: number;
-}
-
-const hours = 3_600_000;
-const contents = [
-  '关于电梯年度检修的通知',
-  '您有一笔租金账单即将到期，请及时缴纳',
-  '中秋游园会报名开始',
-  '园区停车场收费标准调整公告',
-  '消防演练安排，请各企业派人参加',
-  '空调系统清洗通知',
-  '创业沙龙：从零到一的产品设计',
-];
-
-/** Who has just registered has none. */
-const inboxOf = perAccount(({ role }) =>
-  Array.from({ length: role ? 26 : 0 }, (_, index): Message => {
-    const sendDate = Date.now() - (index * 9 + 1) * hours;
-    return {
-      id: `message-${index + 1}`,
-      msgContent: contents[index % contents.length] ?? '',
-      sendDate,
-      updateTime: sendDate,
-      markRead: index >= 12,
-      businessObjId: `notice-${index + 1}`,
-      businessObjType: index % contents.length === 2 ? 'parkActivityNotice' : 'SYSNOTICE',
-    };
-  }),
-);
 
 on<Filter<{ markRead: boolean }>>('POST rest/portal/userMsg/list', ({ body, user }) =>
   pageOf(
@@ -46,7 +15,7 @@ on(
   ({ user }) => inboxOf(user).filter(({ markRead }) => !markRead).length,
 );
 
-const read = (message: Message) => Object.assign(message, { markRead: true, updateTime: Date.now() });
+const read = (message: UserMessage) => Object.assign(message, { markRead: true, updateTime: Date.now() });
 
 on('GET rest/portal/userMsg/readMsg', ({ query, user }) => {
   const message = inboxOf(user).find(({ id }) => id === query['msgId']);

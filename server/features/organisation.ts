@@ -7,115 +7,10 @@ import type {
   StaffAccount,
   StaffFilter,
 } from '@/pages/sectoral-structure/sectoral-structure.service';
-import { Account, accounts, addAccount, companies } from '../accounts';
-import { Filter, Refusal, on, pageOf } from '../platform';
-
-/** The names of what a record points to are looked up when it goes out. */
-export type Department = Omit<DepartmentRecord, 'parentName' | 'changerName'>;
-export type Position = Omit<PositionRecord, 'deptName'>;
-export type Person = Omit<StaffAccount, 'deptName' | 'roleNames' | 'psw'> & {
-  userStatus: string;
-  /** "0" at work, "1" left. */
-  isLeave: string;
-  /** "0" to be removed, "1" removed, "2" neither. */
-  deleteStatus: string;
-};
-
-/** The departments of companies under each other, each with its people, the head first; ♀ marks women. */
-const outlines = {
-  'company-1': `
-总经理办公室：总经理 周文博、总经理助理 许佳宁♀
-产品研发中心：研发总监 陈宇、架构师 沈立恒
-  前端开发部：部门经理 林晓婷♀、高级前端工程师 何俊杰、前端工程师 宋雨桐♀
-    移动端小组：组长 唐亦凡、移动端工程师 蒋子涵、移动端工程师 欧阳静怡♀
-    小程序小组：组长 罗嘉豪、前端工程师 邓思琪♀
-  后端开发部：部门经理 梁志远、后端工程师 郑浩然、后端工程师 谢明轩
-    支付与结算小组：组长 冯雅楠♀、后端工程师 曹睿
-  质量保障部：测试经理 彭丽君♀、测试工程师 董天宇
-市场营销中心：营销总监 苏曼♀
-  华东大区渠道拓展与重点客户服务部：大区经理 袁振国、客户经理 潘晓东、客户经理 于洋
-  品牌推广部：品牌经理 叶舒涵♀、内容策划 杜若溪♀
-人力资源部：人事经理 蔡雪梅♀、招聘专员 魏婷♀、薪酬专员 田欣怡♀
-财务部：财务经理 贾国强、会计 夏雨荷♀、出纳 钟慧敏♀
-行政与后勤部：行政经理 吴海燕♀、仓库管理员 任建军、采购专员 姚立新
-`,
-  'company-2': `
-创意设计部：设计总监 江映雪♀、平面设计师 石磊
-影视制作部：制片人 龚一鸣、剪辑师 万思远
-`,
-};
-/** The two of them who have a demo account. */
-const accountHolders: Record<string, string> = { 陈宇: '13800000001', 周文博: '13800000002' };
-
-export const departments: Department[] = [];
-export const positions: Position[] = [];
-export const people: Person[] = [];
-
-let lastId = 0;
-const newId = (kind: string) => `${kind}-${String(++lastId).padStart(4, '0')}`;
-
-function positionIn(enterpriseId: string, deptId: string, roleName: string) {
-  const known = positions.find((position) => position.deptId === deptId && position.roleName === roleName);
-  if (known) return known.id;
-  const id = newId('position');
-  const conditions = '<p>本科及以上学历，三年以上相关工作经验。</p>';
-  const duty = `<p>负责${roleName}岗位的日常工作，按时完成部门安排的任务。</p>`;
-  positions.push({ id, roleName, deptId, remark: '', conditions, duty, enterpriseId });
-  return id;
-}
-
-function hire(enterpriseId: string, deptId: string, entry: string) {
-  const [roleName = '', name = ''] = entry.split(' ');
-  const userName = name.replace('♀', '');
-  const phone = accountHolders[userName] ?? String(13957010321 + people.length * 37);
-  const person: Person = {
-    id: `staff-${phone}`,
-    userId: `user-${phone}`,
-    account: phone,
-    phone,
-    userName,
-    admin: phone === '13800000002',
-    idNumber: '',
-    deptId,
-    roleIds: positionIn(enterpriseId, deptId, roleName),
-    email: '',
-    sex: name === userName ? '0' : '1',
-    remark: '',
-    enterpriseId,
-    parkId: 'park-1',
-    parkName: '滨江创新产业园',
-    parkRoleList: [],
-    staffType: '',
-    userStatus: '0',
-    isLeave: '0',
-    deleteStatus: '2',
-  };
-  people.push(person);
-  return person;
-}
-
-function found(enterpriseId: string, outline: string) {
-  const above: string[] = [];
-  for (const line of outline.trim().split('\n')) {
-    const level = line.search(/\S/) / 2;
-    const [deptName = '', staff = ''] = line.trim().split('：');
-    const id = newId('dept');
-    above[level] = id;
-    const [head] = staff.split('、').map((entry) => hire(enterpriseId, id, entry));
-    departments.push({
-      id,
-      deptName,
-      parentId: above[level - 1] ?? '',
-      changerId: head?.id ?? '',
-      phone: `0571-8793${6001 + departments.length}`,
-      fax: '',
-      deptFunction: level ? '' : `统筹${deptName}的年度计划、预算与人员安排。`,
-      remark: '',
-      enterpriseId,
-    });
-  }
-}
-for (const [enterpriseId, outline] of Object.entries(outlines)) found(enterpriseId, outline);
+import { Account, accounts, addAccount, companies, join } from '../accounts';
+import { appoint, archiveOf, archives, openArchive } from '../archives';
+import { Filter, Refusal, newId, on, pageOf } from '../platform';
+import { Department, Person, departments, people, positions } from '../staff';
 
 const deptNameOf = (id: string) => departments.find((department) => department.id === id)?.deptName ?? '';
 const hasDepartmentsBelow = (id: string) => departments.some(({ parentId }) => parentId === id);
@@ -319,27 +214,24 @@ on(
   },
 );
 
-/** Has the platform's user of an account work for a company, and makes the user if there is none. */
-function admit({ account, psw = '123456', enterpriseId }: StaffAccount) {
-  const { record } = accounts.get(account) ?? addAccount(account, psw, { activeEnterpriseId: enterpriseId });
+on<StaffAccount>('POST rest/profile/user/add', ({ body: { psw, ...staff } }) => {
+  const { account, phone, userName, enterpriseId } = staff;
+  if (staffWith(account, enterpriseId)) throw new Refusal('该用户已是公司员工');
+  if (!staff.userId && !psw) throw new Refusal('请输入登录密码');
+  const user = accounts.get(account) ?? addAccount(account, psw ?? '123456', {});
+  const states = { userStatus: '0', isLeave: '0', deleteStatus: '2' };
+  const person = { ...staff, ...states, id: newId('staff'), userId: user.record.id };
+  people.push(person);
   const company = companies.find(({ id }) => id === enterpriseId);
-  if (company && !record.userEnterpriseDto?.some(({ id }) => id === enterpriseId))
-    record.userEnterpriseDto = [...(record.userEnterpriseDto ?? []), company];
-  return record.id;
-}
+  if (company) join(user, company);
 
-on<StaffAccount>('POST rest/profile/user/add', ({ body }) => {
-  const { psw, ...staff } = body;
-  if (staffWith(body.account, body.enterpriseId)) throw new Refusal('该用户已是公司员工');
-  if (!body.userId && !psw) throw new Refusal('请输入登录密码');
-  people.push({
-    ...staff,
-    id: newId('staff'),
-    userId: admit(body),
-    userStatus: '0',
-    isLeave: '0',
-    deleteStatus: '2',
-  });
+  // Whose entry was confirmed has an archive already.
+  const { workinformation } =
+    archives.find(
+      ({ workinformation: work }) =>
+        work.phone === phone && work.companyId === enterpriseId && !work.associatedId,
+    ) ?? openArchive(person);
+  Object.assign(workinformation, { associatedId: person.id, associatedAccount: userName });
 });
 
 on('GET rest/profile/parkRole/clearUserMenuRedis', () => undefined);
@@ -348,7 +240,10 @@ on<StaffAccount>('POST rest/profile/user/edit', ({ body: { psw, ...staff } }) =>
   const person = take(people, staff.id);
   const holder = staffWith(staff.account, person.enterpriseId);
   if (holder && holder !== person) throw new Refusal('该用户已是公司员工');
+  const hasMoved = staff.deptId !== person.deptId || staff.roleIds !== person.roleIds;
   Object.assign(person, staff);
+  const archive = archiveOf(person.id);
+  if (archive && hasMoved) appoint(archive.workinformation, staff.deptId, staff.roleIds);
   const account = accounts.get(staff.account);
   if (account && psw && psw !== unchanged) account.password = psw;
 });
@@ -356,6 +251,6 @@ on<StaffAccount>('POST rest/profile/user/edit', ({ body: { psw, ...staff } }) =>
 on('GET rest/profile/user/removeUser', ({ query: { userId = '' }, user }) => {
   const person = take(people, userId);
   if (person.userId === user.record.id) throw new Refusal('不能删除自己的账号');
-  person.deleteStatus = '1';
+  Object.assign(person, { deleteStatus: '1', admin: false } satisfies Partial<Person>);
   return '员工已删除';
 });

@@ -9,7 +9,7 @@ import type {
 } from '@/pages/parking-recharge/parking-cards.service';
 import { day, dayFromToday, dayText } from '../clock';
 import { whenPaid } from '../orders';
-import { Refusal, on, pageOf } from '../platform';
+import { Refusal, newId, on, pageOf } from '../platform';
 import { overdue } from '../rent';
 import { tenancyOf } from '../tenancies';
 
@@ -113,6 +113,10 @@ export const findCard = (id: string) => {
   if (!card) throw new Refusal('车卡不存在');
   return card;
 };
+
+/** Opens a card, which is valid once it has been paid for. */
+export const openCard = (owner: Partial<Card>) =>
+  cards.push({ ...firstCard, startDate: '', endDate: '', ...owner, id: newId('card'), cardNo: newId('A') });
 
 on<{ tenantryId: string }>('POST rest/parking/cardinfo/getCardInfoByAccountNParkId', ({ body }) =>
   pageOf(

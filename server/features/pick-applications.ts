@@ -1,40 +1,10 @@
-import { sumOf } from '@/kit/money';
-import type { PickApplication } from '@/pages/out-of-store/pick-application.service';
-import { doneOf, exampleHeader, exampleLines, keepDocuments, toBeApproved, totalOf } from '../erp-documents';
+import { keepDocuments, toBeApproved } from '../erp-documents';
+import { pickApplications } from '../goods-out';
 import { on } from '../platform';
-
-const useWays = ['OFFICE', 'REPAIR', 'PROJECT', 'WELFARE', 'OTHER'];
-const states = [
-  { auditStatus: 1, docStatus: '0' },
-  { auditStatus: 0, docStatus: '0' },
-  { auditStatus: 1, docStatus: '1' },
-  { auditStatus: 2, docStatus: '0' },
-  { auditStatus: 1, docStatus: '2' },
-  { auditStatus: 3, docStatus: '0' },
-  { auditStatus: 1, docStatus: '0' },
-  { auditStatus: 5, docStatus: '0' },
-];
-
-export const pickApplications = Array.from({ length: 32 }, (_, place): PickApplication => {
-  const state = states[place % states.length];
-  const lines = exampleLines(place + 4);
-  return {
-    ...exampleHeader('LY', place),
-    ...state,
-    docType: 'PICK_PRODUCE',
-    useWayCode: useWays[place % useWays.length],
-    cost: totalOf(lines),
-    itemNumTotal: sumOf(lines, ({ itemNum }) => itemNum),
-    itemList: lines.map((line) => ({
-      ...line,
-      applyNum: state?.auditStatus === 1 ? line.itemNum + 1 : null,
-      pickedNum: doneOf(line.itemNum, state?.docStatus),
-    })),
-  };
-});
 
 keepDocuments('pick', {
   kind: 'LY',
+  name: '领用申请',
   documents: pickApplications,
   get: 'get',
   remove: 'deletes',

@@ -3,46 +3,42 @@ import type {
   MaterialCategoryNode,
   StockFilter,
 } from '@/pages/warehouse/current-inventory/inventory.service';
-import { materials, stock } from '../materials';
-import { Filter, Refusal, matches, on, pageOf } from '../platform';
+import { ofCompany } from '../accounts';
+import { heldIn, materials, stock } from '../materials';
+import { Filter, matches, newId, on, pageOf } from '../platform';
 
-on<Filter<StockFilter>>('POST rest/erp/inventory/list', ({ body }) =>
+on<Filter<StockFilter>>('POST rest/erp/inventory/list', ({ body, user }) =>
   pageOf(
-    stock.filter((record) => matches(record, body.map)),
+    stock.filter(ofCompany(user)).filter((held) => matches(held, body.map)),
     body,
   ),
 );
 
-on<Filter<{ materialId: string }>>('POST rest/erp/inventory/findCurrentStockListPost', ({ body }) =>
+on<Filter<{ materialId: string }>>('POST rest/erp/inventory/findCurrentStockListPost', ({ body, user }) =>
   pageOf(
-    stock.filter(({ materialId }) => materialId === body.map?.materialId),
+    stock.filter(ofCompany(user)).filter(({ materialId }) => materialId === body.map?.materialId),
     body,
   ),
 );
 
-on('GET rest/erp/inventory/getInventoryByMap', ({ query }) =>
-  stock.find(({ materialId, stockId }) => materialId === query['materialId'] && stockId === query['stockId']),
+on('GET rest/erp/inventory/getInventoryByMap', ({ query, user }) =>
+  heldIn(user.record.activeEnterpriseId, query),
 );
-
-const withNumber = ({ currentNum, ...record }: StockRecord) => ({
-  ...record,
-  currentNum: Number(currentNum),
-});
 
 /** A pair of warehouse and material has one record, however often it is set up. */
-on<StockRecord>('POST rest/erp/inventory/add', ({ body }) => {
-  const known = stock.find(
-    ({ materialId, stockId }) => materialId === body.materialId && stockId === body.stockId,
-  );
-  if (known) Object.assign(known, withNumber(body));
-  else stock.push({ ...withNumber(body), id: `stock-${Date.now()}` });
-});
-
-on<StockRecord>('POST rest/erp/inventory/edit', ({ body }) => {
-  const known = stock.find(({ id }) => id === body.id);
-  if (!known) throw new Refusal('库存记录不存在');
-  Object.assign(known, withNumber(body));
-});
+for (const call of ['add', 'edit'])
+  on<StockRecord>(`POST rest/erp/inventory/${call}`, ({ body, user }) => {
+    const enterpriseId = user.record.activeEnterpriseId;
+    const known = heldIn(enterpriseId, body);
+    const held = {
+      ...body,
+      id: known?.id ?? newId('stock'),
+      enterpriseId,
+      currentNum: Number(body.currentNum),
+    };
+    if (known) Object.assign(known, held);
+    else stock.push(held);
+  });
 
 const shelves = new Map(
   materials.map(({ materialTypeId, materialTypeName }) => [materialTypeId, materialTypeName]),

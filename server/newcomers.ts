@@ -1,4 +1,4 @@
-/** Who is about to join the company; ♀ marks women. */
+/** Who is about to join a company; ♀ marks women. */
 export const newcomers = [
   '顾清妍♀',
   '傅承泽',
@@ -13,5 +13,10 @@ export const newcomers = [
   '温以宁♀',
   '简明哲',
   '乔安琪♀',
-].map((entry) => ({ name: entry.replace('♀', ''), isWoman: entry.endsWith('♀') }));
+].map((entry, place) => ({
+  name: entry.replace('♀', ''),
+  isWoman: entry.endsWith('♀'),
+  phone: `1385710${2300 + place * 17}`,
+  enterpriseId: place % 6 === 5 ? 'company-2' : 'company-1',
+}));
 export type Newcomer = (typeof newcomers)[number];

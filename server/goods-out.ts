@@ -1,0 +1,36 @@
+import { sumOf } from '@/kit/money';
+import type { PickApplication } from '@/pages/out-of-store/pick-application.service';
+import { Kept, exampleHeader, exampleLines, totalOf } from './erp-documents';
+
+/** The last use is in no vocabulary. */
+const useWays = ['OFFICE', 'REPAIR', 'PROJECT', 'WELFARE', 'OTHER', 'CANTEEN'];
+/** What people ask for from the stock of their company. */
+export const pickApplications = Array.from({ length: 32 }, (_, place): Kept<PickApplication> => {
+  const header = exampleHeader('LY', place);
+  const lines = exampleLines(place + 4);
+  return {
+    ...header,
+    docType: 'PICK_PRODUCE',
+    useWayCode: useWays[place % useWays.length],
+    cost: totalOf(lines),
+    itemNumTotal: sumOf(lines, ({ itemNum }) => itemNum),
+    itemList: lines.map((line) => ({
+      ...line,
+      applyNum: header.auditStatus === 1 ? line.itemNum + 1 : null,
+      pickedNum: 0,
+    })),
+  };
+});
+
+/** What went from one warehouse to another: out with one order, and in with another. */
+export const transfers = [6, 7, 8].map((place) => {
+  const lines = exampleLines(place);
+  return {
+    enterpriseId: 'company-1',
+    refDocType: 'ALLOCATION',
+    refDocCode: exampleHeader('DB', place).docCode,
+    docStatus: '1',
+    cost: totalOf(lines),
+    itemList: lines,
+  };
+});
