@@ -64,8 +64,7 @@ on<Filter<Partial<Record<string, string | null>>>>(
       (handover) =>
         handover.itemList?.some(({ trustees }) => trustees === own) &&
         (handover.quitUserName ?? '').includes(quitUserName ?? '') &&
-        (!jobHandoverName ||
-          handover.itemList.some(({ trustees }) => trustees?.includes(jobHandoverName))) &&
+        (!jobHandoverName || handover.itemList.some(({ trustees }) => trustees?.includes(jobHandoverName))) &&
         (!handoverStatus || handover.handoverStatus === handoverStatus) &&
         dateText(handover.handoverDate) >= (handoverDateFrom ?? '') &&
         dateText(handover.handoverDate) <= (handoverDateTo || '9999'),
