@@ -1,8 +1,8 @@
 import type { WorkInformation } from '@/kit/work-information';
-import { newId } from './platform';
 import type { EmployeeArchive } from '@/pages/user-archives/user-archives.service';
 import { Account, companies } from './accounts';
 import { day, dayText } from './clock';
+import { newId } from './platform';
 import { filePictures, resumeOf } from './resumes';
 import { Person, departments, people, positions, staffRecordOf } from './staff';
 
@@ -125,13 +125,9 @@ function openExample(person: Person, place: number) {
     createTime: Date.now() - place * day,
   } satisfies Partial<WorkInformation>);
   const { pictures, ...resume } = resumeOf(person.userName, place);
-  const states = {
-    type: String(1 + (place % 2)),
-    maritalStatus: String(1 + (place % 3)),
-    fertilityStatus: '2',
-  };
-  Object.assign(archive, resume, { personal: { ...personal, ...resume.personal, ...states } });
+  const codes = { type: `${1 + (place % 2)}`, maritalStatus: `${1 + (place % 3)}`, fertilityStatus: '2' };
+  Object.assign(archive, resume, { personal: { ...personal, ...resume.personal, ...codes } });
   filePictures(personal.id ?? '', pictures, 'ib_');
 }
-// Everybody has one but her: nobody has made it yet.
+// Nobody has made hers yet.
 people.filter(({ userName }) => userName !== '欧阳静怡').forEach(openExample);

@@ -2,7 +2,10 @@ import type { AppliedLine, MaterialRecord, StockRecord } from '@/kit/erp-documen
 import { day } from './clock';
 import { Refusal, newId } from './platform';
 
-/** Each category with its materials: name, model, unit, price, and the genre where that is not the usual one. */
+/**
+ * Each category with its materials: name, model, unit, price, and the genre where that is not the usual one. The unit
+ * TONG is in no vocabulary.
+ */
 const shelves: Record<string, string[]> = {
   办公耗材: [
     'A4 打印纸（80 克，500 张一包）|70g/80g 双面|BAO|21.8',
@@ -24,7 +27,7 @@ const shelves: Record<string, string[]> = {
     '抽纸|3 层 130 抽|BAO|2.45',
     '垃圾袋|加厚 120×140|BAO|19.9',
     '洗手液|500ml|PING|8.8',
-    '大理石地面专用中性清洁剂（不伤抛光面，适用于大堂与电梯厅）|5 升|PING|68',
+    '大理石地面专用中性清洁剂（不伤抛光面，适用于大堂与电梯厅）|5 升|TONG|68',
   ],
   维修备件: [
     'LED 灯管|T8 16W|GE|9.9|SPARE',

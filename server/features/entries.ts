@@ -80,9 +80,10 @@ const change = (call: string, status: number) =>
     if (!entry || String(entry.status) !== '0') throw new Refusal('该人员已不是待入职状态');
     Object.assign(entry, body, { status });
     if (status !== 1) return;
-    const { personnelName, phone, sex, deptId, positionId, companyId } = body;
+    const { personnelName, phone, sex, deptId, positionId, companyId, actualEntryDate } = body;
     const post = { deptId, roleIds: positionId, enterpriseId: companyId };
-    openArchive({ userName: personnelName, phone, sex: String(sex), ...post });
+    const person = { userName: personnelName, phone, sex: String(sex), ...post };
+    openArchive(person, toDate(actualEntryDate).getTime());
   });
 change('edit', 0);
 change('confirmEntry', 1);

@@ -9,14 +9,14 @@ import type {
 import { perAccount } from '../accounts';
 import { submit } from '../approvals';
 import { archives, ownArchive } from '../archives';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, Refusal, newId, on, pageOf } from '../platform';
 
 const resignationsOf = perAccount((): QuitApplyRecord[] => []);
 for (const call of ['staff', 'staffQuit'])
   on(`POST rest/hr/quitApply/${call}`, ({ user }) => pageOf(resignationsOf(user), {}));
 on<LeaveForm>('POST rest/hr/quitApply/staffAddOrEdite', ({ body, user }) => {
   const interviews = { leaderInterview: 0, personnelInterview: 0 };
-  const resignation = { ...body, ...interviews, id: `quit-${Date.now()}`, status: 0 };
+  const resignation = { ...body, ...interviews, id: newId('quit'), status: 0 };
   resignationsOf(user).unshift(resignation);
   submit(resignation, user, '您的离职申请', (status) => {
     Object.assign(resignation, { status, leaderInterview: 1, recordInterview: '已面谈' });
@@ -29,45 +29,42 @@ on<LeaveForm>('POST rest/hr/quitApply/staffAddOrEdite', ({ body, user }) => {
   });
 });
 
-/** What somebody takes over from colleagues who have left. */
-const handoversOf = perAccount((user): QuitHandoverRecord[] => {
-  const receiver = ownArchive(user);
-  return archives
-    .filter(({ enterpriseId }) => enterpriseId === receiver?.enterpriseId)
-    .map(({ workinformation }) => workinformation)
-    .filter(({ status }) => status === 'quit')
-    .map((work, place) => {
-      const handoverStatus = place < 2 ? '0' : '1';
-      return {
-        id: `handover-${place + 1}`,
-        quitUserName: work.name,
-        jobNumber: work.jobNumber,
-        deptName: work.deptName,
-        positionName: work.positionName,
-        handoverDate: work.leaveDate,
+/** What those who have left hand over, the first thing to one colleague and the rest to another. */
+const handovers = archives
+  .filter(
+    ({ enterpriseId, workinformation }) => enterpriseId === 'company-1' && workinformation.status === 'quit',
+  )
+  .map(({ workinformation: work }, place): QuitHandoverRecord => {
+    const handoverStatus = place < 2 ? '0' : '1';
+    return {
+      id: newId('handover'),
+      quitUserName: work.name,
+      jobNumber: work.jobNumber,
+      deptName: work.deptName,
+      positionName: work.positionName,
+      handoverDate: work.leaveDate,
+      handoverStatus,
+      remark: place ? null : '客户合同原件已移交档案室，账号权限在离职当天收回',
+      itemList: (place % 2 ? ['1', '2,3'] : ['1', '2', '4']).map((handoverItem, item): QuitHandoverItem => ({
+        id: newId('item'),
+        handoverItem,
+        trustees: item ? '周文博' : '陈宇',
         handoverStatus,
-        remark: place ? null : '客户合同原件已移交档案室，账号权限在离职当天收回',
-        itemList: (place % 2 ? ['1', '2,3'] : ['1', '2', '4']).map(
-          (handoverItem, item): QuitHandoverItem => ({
-            id: `handover-${place + 1}-${item + 1}`,
-            handoverItem,
-            trustees: item ? '任建军' : receiver?.workinformation.name,
-            handoverStatus,
-          }),
-        ),
-      };
-    });
-});
+      })),
+    };
+  });
+
 on<Filter<Partial<Record<string, string | null>>>>(
   'POST rest/hr/quitHandover/listForPerson',
   ({ body, user }) => {
     const { quitUserName, jobHandoverName, handoverStatus, handoverDateFrom, handoverDateTo } =
       body.map ?? {};
-    const found = handoversOf(user).filter(
+    const own = ownArchive(user)?.workinformation.name;
+    const found = handovers.filter(
       (handover) =>
+        handover.itemList?.some(({ trustees }) => trustees === own) &&
         (handover.quitUserName ?? '').includes(quitUserName ?? '') &&
-        (!jobHandoverName ||
-          handover.itemList?.some(({ trustees }) => trustees?.includes(jobHandoverName))) &&
+        (!jobHandoverName || handover.itemList.some(({ trustees }) => trustees?.includes(jobHandoverName))) &&
         (!handoverStatus || handover.handoverStatus === handoverStatus) &&
         dateText(handover.handoverDate) >= (handoverDateFrom ?? '') &&
         dateText(handover.handoverDate) <= (handoverDateTo || '9999'),
@@ -78,11 +75,11 @@ on<Filter<Partial<Record<string, string | null>>>>(
     );
   },
 );
-on('GET rest/hr/quitHandover/getObjectByHandover', ({ query, user }) =>
-  handoversOf(user).find(({ id }) => id === query['id']),
+on('GET rest/hr/quitHandover/getObjectByHandover', ({ query }) =>
+  handovers.find(({ id }) => id === query['id']),
 );
-on<QuitHandoverItem>('POST rest/hr/quitHandoverItem/uploadEditObj', ({ body, user }) => {
-  const handover = handoversOf(user).find(({ itemList }) => itemList?.some(({ id }) => id === body.id));
+on<QuitHandoverItem>('POST rest/hr/quitHandoverItem/uploadEditObj', ({ body }) => {
+  const handover = handovers.find(({ itemList }) => itemList?.some(({ id }) => id === body.id));
   const item = handover?.itemList?.find(({ id }) => id === body.id);
   if (!handover || !item || handover.handoverStatus !== '0') throw new Refusal('该交接已完成');
   Object.assign(item, body, { handoverStatus: '1' });
