@@ -44,6 +44,11 @@ export class AppComponent implements AfterViewInit {
   private readonly updates = inject(AppUpdateService);
   private readonly navigation = inject(Navigation);
 
+  protected readonly home = () => {
+    if (this.storage.get('hadUsed') !== '1') return 'ModalAgreementPage';
+    return this.storage.get('isLogin') === '1' ? 'TabsPage' : 'LoginUser';
+  };
+
   constructor() {
     // On its way while the first page, which waits for it, is drawn.
     inject(AppConfigService).checkToken();
@@ -75,11 +80,6 @@ export class AppComponent implements AfterViewInit {
     // Drawn before anything else asks for the phone's attention.
     requestAnimationFrame(() => setTimeout(() => void this.begin()));
   }
-
-  protected readonly home = () => {
-    if (this.storage.get('hadUsed') !== '1') return 'ModalAgreementPage';
-    return this.storage.get('isLogin') === '1' ? 'TabsPage' : 'LoginUser';
-  };
 
   /** Before the agreements are accepted no address leads anywhere. */
   private pageAt(address: string) {

@@ -45,7 +45,7 @@ export class PhoneExhibit {
   protected readonly abilities: { name: string; use: () => unknown }[] = [
     { name: 'take a picture', use: async () => (await this.camera.takePicture()).map((p) => p.length) },
     { name: 'choose pictures', use: async () => (await this.camera.choosePictures()).map((p) => p.length) },
-    { name: 'save a picture', use: () => this.photos.save('assets/icons/icon-tab-pay.svg') },
+    { name: 'save a picture', use: () => this.photos.save('assets/global/icon.svg') },
     {
       name: 'share a text',
       use: () => this.weChat.share({ text: '开锁密码：204816。请注意妥善保管密码，切勿告诉他人。' }),
@@ -57,7 +57,7 @@ export class PhoneExhibit {
           of({
             title: '滨江创新产业园',
             description: '邀请您入驻',
-            thumbnail: 'assets/icons/icon-tab-pay.svg',
+            thumbnail: 'assets/global/icon.svg',
             link: 'https://example.com/officeroom?parkId=park-1',
           }),
         ),
@@ -72,7 +72,7 @@ export class PhoneExhibit {
     { name: 'dial', use: () => this.dialler.askAndDial('0571-88880000') },
     { name: 'copy', use: () => this.clipboard.write('口令') },
     { name: 'find the city', use: () => this.location.city() },
-    { name: 'open a file', use: () => this.files.open('assets/icons/icon-tab-pay.svg', 'icon.svg') },
+    { name: 'open a file', use: () => this.files.open('assets/global/icon.svg', 'icon.svg') },
   ];
 
   protected async use({ use }: (typeof this.abilities)[number]) {
