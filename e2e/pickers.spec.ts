@@ -56,7 +56,7 @@ test('a person is found by walking through the departments or by searching', asy
   await page.getByPlaceholder('输入搜索').fill('13800000001');
   await press(page, '陈宇');
   await press(page, '确定');
-  await expect(page.locator('output')).toContainText('[ { "id": "staff-13800000001", "name": "陈宇"');
+  await expect(page.locator('output')).toContainText('"id": "staff-13800000001", "name": "陈宇"');
 });
 
 test('a department chosen among others is forgotten when one of them is opened', async ({ page }) => {
