@@ -4,6 +4,7 @@ import { forkJoin, map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { RewardTaskService } from '@/providers/reward-task-service';
 import { Icon } from '@/widgets/icon/icon';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -13,7 +14,7 @@ import { RewardTasks } from '@/widgets/reward-tasks/reward-tasks';
 /** The person's bonus money and coins, and the tasks that pay more of them. */
 @Component({
   selector: 'page-bonus',
-  imports: [Icon, IonContent, LoadFailed, PageHeader, RewardTasks],
+  imports: [EmptyValuePipe, Icon, IonContent, LoadFailed, PageHeader, RewardTasks],
   templateUrl: './bonus.html',
   styleUrl: './bonus.scss',
 })
