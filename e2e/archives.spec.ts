@@ -57,6 +57,9 @@ test('an archive loses a picture and gains another, and keeps what nobody touche
 
   const edited = page.locator('page-user-archives-edit');
   await expect(edited.getByLabel('* 姓名')).toHaveValue('吴海燕');
+  // A wheel that nobody turns changes nothing.
+  await edited.getByLabel('入职时间').tap();
+  await press(page, '完成');
   await page.getByRole('tab', { name: '附件' }).tap();
   await edited.getByRole('button', { name: '删除' }).nth(1).tap();
   const card = edited.locator('figure', { hasText: '身份证(正面)' });

@@ -79,6 +79,17 @@ test('a staff account is linked to a user whom the platform knows', async ({ app
   await account.fill('13800000003');
   await page.getByLabel('姓名').tap();
   await expect(page.getByLabel('登录密码')).toHaveCount(0);
+
+  // Whoever that was does not go with another number, also where nothing can be found out about it.
+  await app.tell('answers', { call: 'GET rest/profile/user/findUserByAccount', http: 500 });
+  await account.fill('13800000004');
+  await page.getByLabel('姓名').tap();
+  await press(page, '确定');
+  await expect(page.getByLabel('登录密码')).toBeVisible();
+  await expect(page.getByLabel('联系手机')).toHaveValue('');
+  await account.fill('13800000003');
+  await page.getByLabel('姓名').tap();
+  await expect(page.getByLabel('登录密码')).toHaveCount(0);
   await page.getByLabel('姓名').fill('江南小馆 店长');
   const sent = page.waitForRequest(/user\/add/);
   await press(page, '完成');

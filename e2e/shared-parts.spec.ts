@@ -31,10 +31,10 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
   await page.getByRole('tab', { name: '附件' }).tap();
   await expect(page.getByText('请输入姓名')).toBeVisible();
   await page.getByPlaceholder('请输入姓名').fill('欧阳静怡');
-  await press(page, '* 主部门');
+  await page.getByLabel('主部门').tap();
   await press(page, '财务部');
   await press(page, '确 定');
-  await press(page, '* 职位');
+  await page.getByLabel('职位').tap();
   await press(page, '出纳');
   await press(page, '下一步');
 

@@ -27,7 +27,8 @@ test('a post change is kept as a draft, then submitted, and stands in the archiv
   await change.tap();
   await press(page, '更多');
   await page.getByRole('menuitem', { name: '编辑' }).tap();
-  await expect(page.getByLabel('职位')).toHaveText('人事经理');
+  // A screen reader hears what was chosen with what it is.
+  await expect(page.getByRole('button', { name: '* 职位 人事经理', exact: true })).toBeVisible();
   await press(page, '保存');
   await press(page, '保存并提交');
   await press(page, '确定');
@@ -39,6 +40,42 @@ test('a post change is kept as a draft, then submitted, and stands in the archiv
   await page.getByPlaceholder('请输入姓名').fill('林晓婷');
   await press(page, '搜索');
   await expect(page.locator('page-user-archives .card')).toContainText('人事经理');
+});
+
+test('who chooses another applicant or department takes nothing along of the first', async ({
+  app,
+  page,
+}) => {
+  await app.open('replace-post', administrator);
+  await press(page, '新增');
+  const form = page.locator('app-post-change-form');
+  const chooseApplicant = async (name: string) => {
+    await page.getByLabel('申请人').tap();
+    for (const button of ['产品研发中心 下级', '前端开发部 下级', name, '确定']) await press(page, button);
+  };
+  const chooseDepartment = async (name: string) => {
+    await page.getByLabel('转入部门').tap();
+    for (const button of [name, '确 定']) await press(page, button);
+  };
+  await chooseApplicant('林晓婷');
+  await expect(form).toContainText('部门经理');
+  await app.tell('answers', { call: 'POST rest/hr/workinformation/getByUserId', http: 500 });
+  await chooseApplicant('陈宇');
+  await press(page, '确定');
+  await expect(form).toContainText('陈宇');
+  await expect(form).not.toContainText('部门经理');
+
+  await page.getByLabel('职位').tap();
+  await expect(page.getByText('请先选择部门')).toBeVisible();
+  await chooseDepartment('人力资源部');
+  await page.getByLabel('职位').tap();
+  await press(page, '人事经理');
+  await app.tell('answers', { call: 'POST rest/profile/role/list', http: 500 });
+  await chooseDepartment('财务部');
+  await press(page, '确定');
+  await expect(page.getByLabel('职位')).toHaveText('请选择职位');
+  await page.getByLabel('职位').tap();
+  await expect(page.getByText('职位未能加载，请重新选择部门')).toBeVisible();
 });
 
 test('a probation confirmation that is refused keeps what was entered', async ({ app, page }) => {

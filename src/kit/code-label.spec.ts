@@ -26,6 +26,15 @@ describe('codeToLabel', () => {
 });
 
 it.each([
+  ['9', states, '9'],
+  ['1,9', states, '启用,9'],
+  ['', [{ code: '', label: '不限' }], ''],
+  ['9', [{ code: '9', label: '' }], ''],
+])('can show the code %s itself where %o lacks it: "%s"', (value, list, text) => {
+  expect(codeToLabel(value, list, (code) => code)).toBe(text);
+});
+
+it.each([
   ['0', '禁用'],
   ['启用', '启用'],
   ['停用', ''],

@@ -12,14 +12,18 @@ export const listOf = (codes: Codes | undefined) => (typeof codes === 'function'
 
 /**
  * The label of a code, or the labels of several codes joined by commas. Codes are compared as texts, and those
- * that the list lacks are dropped. Without a list the codes are shown themselves.
+ * that the list lacks are dropped, unless `unknown` says what to show. Without a list the codes are shown themselves.
  */
-export function codeToLabel(value: unknown, list?: readonly CodeLabel[] | null) {
+export function codeToLabel(
+  value: unknown,
+  list?: readonly CodeLabel[] | null,
+  unknown: (code: string) => string | [] = () => [],
+) {
   const codes = String(value ?? '');
   if (!list || !codes) return codes;
   return codes
     .split(',')
-    .flatMap((code) => list.find((entry) => String(entry.code) === code)?.label ?? [])
+    .flatMap((code) => list.find((entry) => String(entry.code) === code)?.label ?? unknown(code))
     .join(',');
 }
 

@@ -9,13 +9,16 @@ describe('the date wheel', () => {
     { value: '2026-05-04', min: '2026-05-10', kind: 'day', gives: '2026-05-10' },
     { value: '2026-06-04', min: '2026-05-10', kind: 'day', gives: '2026-06-04' },
     { value: '2027-01-01', max: '2026-12-22', kind: 'day', gives: '2026-12-22' },
-  ] as const)('keeps $value within $min to $max: $gives', ({ value, kind, gives, ...bounds }) => {
-    const { min, max } = { min: undefined, max: undefined, ...bounds };
-    expect(textOf(turnWheel(value, kind, min, max).chosen)).toBe(gives);
+    { value: '2042-08-01', stored: '2042-08-01', max: '2026-12-22', kind: 'day', gives: '2042-08-01' },
+    { value: '2041-08-01', stored: '2042-08-01', max: '2026-12-22', kind: 'day', gives: '2026-12-22' },
+    { value: '9999-12-31', stored: '9999-12-31', max: '2026-12-22', kind: 'day', gives: '9999-12-31' },
+  ] as const)('keeps $value within $min to $max, unless it was stored: $gives', (date) => {
+    const { value, kind, gives, ...bounds } = date;
+    expect(textOf(turnWheel(value, kind, bounds).chosen)).toBe(gives);
   });
 
   it('offers only what the bounds leave', () => {
-    const { columns } = turnWheel('2026-12-20', 'day', '2026-12-18', '2026-12-22');
+    const { columns } = turnWheel('2026-12-20', 'day', { min: '2026-12-18', max: '2026-12-22' });
     expect(columns.map((column) => column.map(({ value }) => value))).toEqual([
       [2026],
       [12],

@@ -27,11 +27,20 @@ function within(parts: number[], bottom: number[] | undefined, top: number[] | u
   return top && compared(top) > 0 ? top : parts;
 }
 
+interface Bounds {
+  min?: string;
+  max?: string;
+  /** What the wheel began with. It stays until it is turned, also where it lies outside the bounds. */
+  stored?: string;
+}
+
 /** The numbers of each column and which of them is chosen, for a date that is kept within its bounds. */
-export function turnWheel(value: string | undefined, kind: DateKind, min?: string, max?: string) {
-  const bottom = partsOf(min);
-  const top = partsOf(max);
-  const wanted = within(partsOf(value) ?? now(), bottom, top);
+export function turnWheel(value: string | undefined, kind: DateKind, { min, max, stored }: Bounds = {}) {
+  const date = partsOf(value);
+  const bounds = [partsOf(min), partsOf(max)] as const;
+  const isOutside = date && value === stored && within(date, ...bounds) !== date;
+  const [bottom, top] = isOutside ? [] : bounds;
+  const wanted = within(date ?? now(), bottom, top);
   const thisYear = new Date().getFullYear();
   const chosen: number[] = [];
   const isAt = (bound: number[] | undefined) => bound && chosen.every((part, place) => part === bound[place]);
@@ -47,11 +56,12 @@ export function turnWheel(value: string | undefined, kind: DateKind, min?: strin
     ][place] as [number, number];
     const first = isAt(bottom) ? (bottom?.[place] ?? range[0]) : range[0];
     const last = Math.max(first, isAt(top) ? (top?.[place] ?? range[1]) : range[1]);
-    chosen.push(Math.min(Math.max(wanted[place] ?? first, first), last));
-    return Array.from({ length: last - first + 1 }, (_, step) => ({
-      value: first + step,
-      label: two(first + step) + units[place],
-    }));
+    const numbers = Array.from({ length: last - first + 1 }, (_, step) => first + step);
+    const part = wanted[place] ?? first;
+    // The year of a stored date may lie far off, as where 9999 stands for ever.
+    if (!place && !numbers.includes(part)) numbers[part < first ? 'unshift' : 'push'](part);
+    chosen.push(numbers.includes(part) ? part : Math.min(Math.max(part, first), last));
+    return numbers.map((value) => ({ value, label: two(value) + units[place] }));
   });
   return { columns, chosen };
 }

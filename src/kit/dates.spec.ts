@@ -16,6 +16,16 @@ describe('dates', () => {
     expect(dateText(time, 'yyyy-MM-dd HH:mm:ss')).toBe(text);
   });
 
+  it.each(['Pacific/Honolulu', 'Europe/London', 'Asia/Shanghai'])(
+    'read a day that is written as midnight in UTC as that day, also in %s',
+    (zone) => {
+      vi.stubEnv('TZ', zone);
+      expect(dateText('2020-05-01T00:00:00.000Z')).toBe('2020-05-01');
+      expect(dateText('2020-05-01T00:00:00.000Z', 'HH:mm')).toBe(dateText(Date.UTC(2020, 4, 1), 'HH:mm'));
+      vi.unstubAllEnvs();
+    },
+  );
+
   it.each([
     [addDays('2024-01-30', 2), '2024-02-01'],
     [addDays('2024-03-01', -1), '2024-02-29'],

@@ -9,10 +9,13 @@ export function toDate(time: Time) {
   return new Date(year, month - 1, day, hour, minute, second);
 }
 
+/** "2026-05-04T00:00:00.000Z" is how many forms write a day, and means that day on every phone. */
+const dayIn = (time: Time) => (typeof time === 'string' ? time.replace(/T00:00:00(\.0+)?Z$/, '') : time);
+
 /** Writes a moment in local time by a pattern of yyyy, MM, dd, HH, mm and ss; nothing while there is none. */
 export function dateText(time: Time | null | undefined, pattern = 'yyyy-MM-dd') {
   if (time == null || time === '') return '';
-  const date = toDate(time);
+  const date = toDate(pattern.includes('HH') ? time : dayIn(time));
   if (isNaN(date.getTime())) return String(time);
   const parts: Record<string, number> = {
     yyyy: date.getFullYear(),

@@ -2,6 +2,7 @@ import {
   costOf,
   minus,
   moneyText,
+  plainNumber,
   plus,
   roundBinary,
   roundDecimal,
@@ -84,10 +85,24 @@ describe('money', () => {
   });
 
   it.each([
+    ['.5', '0.5'],
+    ['5.', '5'],
+    [' 5 ', '5'],
+    ['0.50', '0.50'],
+    ['007', '007'],
+    ['.', '.'],
+    ['5.5.', '5.5.'],
+    ['', ''],
+  ])('keeps the typed number %j as %j', (text, number) => {
+    expect(plainNumber(text)).toBe(number);
+  });
+
+  it.each([
     ['1280.5', 1280.5],
     ['0.01', 0.01],
     ['.5', 0.5],
     ['12.', 12],
+    [' 5 ', 5],
     ['12.345', 0],
     ['-5', 0],
     ['1e3', 0],

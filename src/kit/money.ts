@@ -61,5 +61,15 @@ export const moneyText = (amount: Amount) =>
 /** Whether a record names an amount that can be asked for: not where it is empty, 0 or no number. */
 export const isPayable = (amount: Amount) => Number(amount) > 0 && Number.isFinite(Number(amount));
 
+/** A typed number as it is kept and sent: ".5" as "0.5", "5." and " 5" as "5". What is no number stays, but for blanks. */
+export const plainNumber = (text: string) =>
+  text
+    .trim()
+    .replace(/^\.(?=\d)/, '0.')
+    .replace(/^(\d+)\.$/, '$1');
+
 /** Reads an amount that a person typed. What cannot be paid, such as a fraction of a cent, counts as 0. */
-export const typedAmount = (text: string) => (/^\d*\.?\d{0,2}$/.test(text) && Number(text)) || 0;
+export function typedAmount(text: string) {
+  const number = plainNumber(text);
+  return /^\d+(\.\d{1,2})?$/.test(number) ? Number(number) : 0;
+}

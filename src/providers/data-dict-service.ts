@@ -1,7 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { finalize } from 'rxjs';
+import { Subscription, concat, defer, filter, first, ignoreElements, map, repeat, timer } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
-import { rowsIn, silent } from '@/kit/replies';
+import { rowsIn, silent, unheard } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { ServerCalls } from './server-calls';
 
@@ -15,23 +15,18 @@ export class DataDictService {
   private readonly portal = new ServerCalls('SERVER_PORTAL');
   private readonly storage = inject(KeyValueStorage);
   private readonly lists = signal(this.storage.getRecord<DataDictionary>('Tavrick') ?? {});
-  private state: 'missing' | 'asked' | 'known' = 'missing';
-  private askedAt = -Infinity;
+  private loading?: Subscription;
 
+  /** Asks for them, and asks again until they come: forms wait for them. The person hears of the first failure. */
   load() {
-    this.state = 'asked';
-    this.askedAt = Date.now();
-    this.portal
-      .post<DataDictionary>('frontend/listDatadict', {}, silent)
-      .pipe(
-        finalize(() => {
-          if (this.state === 'asked') this.state = 'missing';
-        }),
-      )
-      .subscribe(({ object: lists }) => {
-        // A reply without content says nothing about the lists that are stored.
-        if (!lists || !Object.values(lists).some(Boolean)) return;
-        this.state = 'known';
+    this.loading?.unsubscribe();
+    const again = concat(
+      timer(patience).pipe(ignoreElements()),
+      defer(() => this.ask(unheard)),
+    ).pipe(repeat());
+    this.loading = concat(this.ask(silent), again)
+      .pipe(first())
+      .subscribe((lists) => {
         this.storage.setRecord('Tavrick', lists);
         this.lists.set(lists);
       });
@@ -39,14 +34,14 @@ export class DataDictService {
 
   /** Empty while the list is not known; what is `computed` from it follows when it comes. */
   getDataDicts(code: string) {
-    const list = this.lists()[code];
-    // The call of the start may have failed. Asked again only after the page is drawn, which reads this often.
-    if (!list && this.mayAsk()) setTimeout(() => this.mayAsk() && this.load());
-    return rowsIn(list);
+    return rowsIn(this.lists()[code]);
   }
 
-  /** Each failure is told to the person: they must not hear of it at every redraw. */
-  private mayAsk() {
-    return this.state === 'missing' && Date.now() - this.askedAt > patience;
+  private ask(options: typeof silent) {
+    return this.portal.post<DataDictionary>('frontend/listDatadict', {}, options).pipe(
+      map(({ object }) => object ?? {}),
+      // A reply without content says nothing about the lists that are stored.
+      filter((lists) => Object.values(lists).some(Boolean)),
+    );
   }
 }

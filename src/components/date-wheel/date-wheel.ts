@@ -27,5 +27,7 @@ export class DateWheel {
   protected readonly textOf = textOf;
   protected readonly toNumber = Number;
   protected readonly turned = linkedSignal(() => this.value());
-  protected readonly wheel = computed(() => turnWheel(this.turned(), this.kind(), this.min(), this.max()));
+  protected readonly wheel = computed(() =>
+    turnWheel(this.turned(), this.kind(), { min: this.min(), max: this.max(), stored: this.value() }),
+  );
 }

@@ -9,7 +9,8 @@ import { PageStack } from '@/navigation/page-stack';
 import { ServerCalls } from '@/providers/server-calls';
 
 type TextControl = AbstractControl<string | null>;
-type DepartmentControls = Record<'deptId' | 'deptName', TextControl>;
+type DepartmentControls = Record<'deptId' | 'deptName', TextControl> &
+  Partial<Record<'positionId', TextControl>>;
 type PositionControls = Record<'deptId' | 'positionId' | 'positionName', TextControl>;
 
 type PositionRequest = (deptId: string) => Observable<ReplyEnvelope<ListReply<Position>>>;
@@ -19,14 +20,15 @@ interface DepartmentOptions {
   many?: boolean;
   /** The company whose departments are offered; without it, the server decides. */
   company?: () => string | undefined;
-  /** Is called when another department was chosen, as where a position must not outlive its department. */
-  changed?: () => unknown;
 }
 
-/** What makes a line of a form one for a department: it opens the picker and shows the name that goes with the id. */
+/**
+ * What makes a line of a form one for a department: it opens the picker and shows the name that goes with the id. A
+ * position of the former department goes when another one is chosen.
+ */
 export function departmentField(
-  { deptId, deptName }: DepartmentControls,
-  { many = false, company, changed }: DepartmentOptions = {},
+  { deptId, deptName, positionId }: DepartmentControls,
+  { many = false, company }: DepartmentOptions = {},
 ) {
   const stack = inject(PageStack);
   const pick = async () => {
@@ -37,7 +39,7 @@ export function departmentField(
     });
     if (!chosen) return;
     const ids = chosen.map(({ id }) => id).join(',');
-    if (ids !== deptId.value) changed?.();
+    if (ids !== deptId.value) positionId?.setValue('');
     deptName.setValue(chosen.map((department) => department.deptName).join(','));
     deptId.setValue(ids);
   };
@@ -46,7 +48,7 @@ export function departmentField(
 
 /**
  * What makes a line of a form one for a position: it offers those of the department that the form holds, asked for
- * whenever that is set. A position that was chosen before stays until another one is.
+ * whenever that is set. The name of a stored position is known without them.
  */
 export function positionField(
   { deptId, positionId, positionName }: PositionControls,
@@ -54,19 +56,30 @@ export function positionField(
 ) {
   const positions = toSignal(
     deptId.valueChanges.pipe(
-      // Until the positions of a department have come, and where none come, there are none to choose.
-      switchMap((id) => request(id ?? '').pipe(successful(), startWith(undefined))),
-      map((reply) => rowsIn(reply?.collection).map(({ id, roleName }) => ({ code: id, label: roleName }))),
+      // Those of the former department are none of this one's, whatever the reply is.
+      switchMap((id) =>
+        request(id ?? '').pipe(
+          successful(),
+          map((reply) =>
+            rowsIn(reply?.collection).map(({ id, roleName }) => ({ code: id, label: roleName })),
+          ),
+          startWith(undefined),
+        ),
+      ),
     ),
-    { initialValue: [] },
   );
+  const codes = () => positions() ?? [];
   positionId.valueChanges.pipe(takeUntilDestroyed()).subscribe((id) => {
-    const name = codeToLabel(id, positions());
+    const name = codeToLabel(id, codes());
     if (name || !id) positionName.setValue(name);
   });
   return {
-    codes: positions,
-    text: (id: unknown) => codeToLabel(id, positions()) || (positionName.value ?? ''),
+    codes,
+    text: (id: unknown) => codeToLabel(id, codes()) || positionName.value || codeToLabel(id),
+    none: () => {
+      if (!deptId.value) return '请先选择部门';
+      return positions() ? '该部门暂无职位' : '职位未能加载，请重新选择部门';
+    },
   };
 }
 

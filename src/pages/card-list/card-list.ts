@@ -4,6 +4,7 @@ import { PagedList } from '@/kit/paged-list';
 import { asOnePage, rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
+import { SumPipe } from '@/pipes/sum';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -17,7 +18,7 @@ import { RentCardService, RentSubsidy, RentSupportCard } from './card-list.servi
 /** What the person holds to lower the rent: the nine-fold card, coupons, and subsidies with their red packets. */
 @Component({
   selector: 'page-card-list',
-  imports: [DateTextPipe, Icon, ListContent, PageHeader, Popup, StatusMark, Voucher],
+  imports: [DateTextPipe, Icon, ListContent, PageHeader, Popup, StatusMark, SumPipe, Voucher],
   templateUrl: './card-list.html',
   styleUrl: './card-list.scss',
 })

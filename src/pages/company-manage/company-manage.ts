@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Observable, Subject, filter, map, of, switchMap, takeUntil, tap } from 'rxjs';
+import { Observable, Subject, filter, map, of, race, switchMap, take, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -33,8 +33,7 @@ export class CompanyManagePage {
     this.companies().find(({ id }) => id === this.user().activeEnterpriseId),
   );
   protected readonly choosing = signal(false);
-  /** Another company was chosen: what the server says of the former one comes too late. */
-  private readonly outdated = new Subject<void>();
+  private readonly switched = new Subject<true>();
 
   ionViewWillEnter() {
     this.signedIn.load();
@@ -42,11 +41,11 @@ export class CompanyManagePage {
 
   protected choose(id: string) {
     if (id === this.active()?.id) return;
-    this.outdated.next();
     this.service
       .switchEnterprise(id)
       .pipe(successful(), filter(Boolean))
       .subscribe((user) => {
+        this.switched.next(true);
         this.appConfig.setUser(user);
         this.choosing.set(false);
         this.toasts.showInfoString('切换成功');
@@ -59,12 +58,13 @@ export class CompanyManagePage {
   }
 
   private enter(): Observable<boolean> {
-    return this.service.switchRentorSysTypePC(!!this.signedIn.value()).pipe(
+    const entered = this.service.switchRentorSysTypePC(!!this.signedIn.value()).pipe(
       successful(),
       filter(Boolean),
       tap((user) => this.appConfig.setUser(user)),
       map(() => true),
-      takeUntil(this.outdated),
     );
+    // An answer that comes after a switch still names the former company.
+    return race(entered, this.switched).pipe(take(1));
   }
 }

@@ -34,9 +34,9 @@ export interface PaymentNotice {
   monthNum: number;
   yearsAndMonths: string;
   lDeadline: string;
-  totalAmount: number;
-  allPayMoney: number;
-  uncollectedAmount: number;
+  totalAmount: number | null;
+  allPayMoney: number | null;
+  uncollectedAmount: number | null;
   payitem?: PaymentNoticeItem[];
 }
 

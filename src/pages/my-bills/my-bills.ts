@@ -6,6 +6,7 @@ import { ReplyEnvelope, asOnePage, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { MoneyTextPipe } from '@/pipes/money-text';
+import { SumPipe } from '@/pipes/sum';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -34,7 +35,7 @@ const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply | undefined>>
 /** The rent and property notices of the person, to be paid and paid. */
 @Component({
   selector: 'page-my-bills',
-  imports: [DateTextPipe, Icon, ListContent, MoneyTextPipe, PageHeader, SlideTitles, Slides],
+  imports: [DateTextPipe, Icon, ListContent, MoneyTextPipe, PageHeader, SlideTitles, Slides, SumPipe],
   templateUrl: './my-bills.html',
   styleUrl: './my-bills.scss',
 })

@@ -4,6 +4,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe, emptyValue } from '@/pipes/empty-value';
+import { sumText } from '@/pipes/sum';
 import { WebBrowser } from '@/platform/web-browser';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
@@ -52,7 +53,7 @@ export class MyPayOrderPage {
   );
   protected readonly rows: LabelRow<BankOrder>[] = [
     { label: '订单状态', key: 'orderStatus', codes: DictConstants.bankOrderStatusArr, tone: 'accent-text' },
-    { label: '订单金额', text: ({ orderAmount }) => `¥${emptyValue(orderAmount)}`, tone: 'money' },
+    { label: '订单金额', text: ({ orderAmount }) => sumText(orderAmount, '¥'), tone: 'money' },
     { label: '源单类型', key: 'relDocType', codes: DictConstants.onlinePaymentBsTypeArr },
     ...(this.isAgent ? [{ label: '源单编码', key: 'relDocCode' } as const] : []),
     { label: '订单号', key: 'orderNo' },

@@ -1,4 +1,4 @@
-import { plus, roundDecimal, times, typedAmount } from '@/kit/money';
+import { plainNumber, plus, roundDecimal, times, typedAmount } from '@/kit/money';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MeterRecord, holdsMoney, isWater, unitOf } from './meter';
 
@@ -95,7 +95,7 @@ const written = (value: number) => (value > 0 && isFinite(value) ? String(roundD
 
 /** The quantity that an amount buys; empty without a price, and while the amount is still being typed. */
 export const quantityFor = (terms: RechargeTerms, amount: string) =>
-  written(typedAmount(amount.trim()) / unitTotal(terms));
+  written(typedAmount(amount) / unitTotal(terms));
 
 /** What a quantity costs; empty without a price, and while the quantity is still being typed. */
 export const amountFor = (terms: RechargeTerms, quantity: string) =>
@@ -105,7 +105,7 @@ export const amountFor = (terms: RechargeTerms, quantity: string) =>
 export function obstacleOf(terms: RechargeTerms, { amount, credit }: RechargeFields): Obstacle | undefined {
   const { meter, limit, limitText, minimum } = terms;
   const quantity = Number(credit);
-  const wrongAmount = typedAmount(amount.trim()) ? undefined : { text: '请输入正确金额' };
+  const wrongAmount = typedAmount(amount) ? undefined : { text: '请输入正确金额' };
   if (holdsMoney(meter)) {
     // A limit of 0 is left to the server, which gives the reason.
     const isTooMuch = limit && Number(amount) > limit;
@@ -125,7 +125,7 @@ export function obstacleOf(terms: RechargeTerms, { amount, credit }: RechargeFie
 /** The server wants the typed and the worked out value each in a form of its own. */
 export function rechargeOrder(terms: RechargeTerms, { entered, ...fields }: RechargeFields) {
   const { meter, invoiced } = terms;
-  const [amount, credit] = [fields.amount.trim(), fields.credit.trim()];
+  const [amount, credit] = [plainNumber(fields.amount), plainNumber(fields.credit)];
   const money = holdsMoney(meter);
   const water = isWater(meter.waterAndElectricity);
   const workedOut = (text: string) => (invoiced && !water ? Number(text) : text);

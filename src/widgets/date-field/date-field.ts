@@ -4,20 +4,29 @@ import { DateKind } from '@/kit/date-wheel';
 import { Time, dateText } from '@/kit/dates';
 import { PageStack } from '@/navigation/page-stack';
 
-const lengths: Record<DateKind, number> = { month: 7, day: 10, minute: 16 };
+const patterns: Record<DateKind, string> = {
+  month: 'yyyy-MM',
+  day: 'yyyy-MM-dd',
+  minute: 'yyyy-MM-dd HH:mm',
+};
+let fields = 0;
 
-/** A form control for a date, kept as text such as "2026-05-04". The wheel is made when the field is tapped. */
+/**
+ * A form control for a date. What is chosen is kept as text such as "2026-05-04"; what was stored stays as it came
+ * until another date is. The wheel is made when the field is tapped.
+ */
 @Component({
   selector: 'app-date-field',
   template: `
     <button
       type="button"
       [id]="fieldId()"
+      [attr.aria-labelledby]="fieldId() + '-label ' + fieldId() + '-value'"
       [disabled]="disabled()"
       [class.faint-text]="!text()"
       (click)="pick()"
     >
-      {{ text() || placeholder() }}
+      <span [id]="fieldId() + '-value'">{{ text() || placeholder() }}</span>
     </button>
   `,
   styles: `
@@ -34,8 +43,8 @@ const lengths: Record<DateKind, number> = { month: 7, day: 10, minute: 16 };
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DateField), multi: true }],
 })
 export class DateField implements ControlValueAccessor {
-  /** The id that a caption names, so that a tap on it opens the wheel, too. */
-  readonly fieldId = input('');
+  /** What a caption is for, so that a tap on it opens the wheel, too. Its own id ends in "-label". */
+  readonly fieldId = input(`date-${++fields}`);
   readonly kind = input<DateKind>('day');
   readonly placeholder = input('请选择');
   readonly min = input<string>();
@@ -43,27 +52,24 @@ export class DateField implements ControlValueAccessor {
   private readonly stack = inject(PageStack);
   private changed: (value: string) => void = () => undefined;
 
-  protected readonly value = signal('');
-  /** Without the clock or the seconds that a server's time may have. */
-  protected readonly text = computed(() => this.value().slice(0, lengths[this.kind()]));
+  private readonly value = signal<Time | null | undefined>(undefined);
+  protected readonly text = computed(() => dateText(this.value(), patterns[this.kind()]));
   protected readonly disabled = signal(false);
 
   protected async pick() {
-    const [value, kind, min, max] = [this.value(), this.kind(), this.min(), this.max()];
+    const [value, kind, min, max] = [this.text(), this.kind(), this.min(), this.max()];
     const chosen = await this.stack.openModal(
       'DateWheel',
       { value, kind, min, max },
       { transition: 'modal-from-bottom' },
     );
-    if (!chosen) return;
+    if (!chosen || chosen === this.text()) return;
     this.value.set(chosen);
     this.changed(chosen);
   }
 
   writeValue(value: Time | null | undefined) {
-    // A moment may be written in another time zone; a day or a month is what it says.
-    const isAsMeant = typeof value === 'string' && !/T(?!00:00:00\.000Z)/.test(value);
-    this.value.set(isAsMeant ? value : dateText(value, 'yyyy-MM-dd HH:mm:ss'));
+    this.value.set(value);
   }
 
   registerOnChange(changed: (value: string) => void) {

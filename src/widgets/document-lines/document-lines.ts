@@ -4,7 +4,7 @@ import { FormControl } from '@angular/forms';
 import { startWith, switchMap } from 'rxjs';
 import { rowsIn } from '@/kit/replies';
 import { EditableLines } from '../editable-lines/editable-lines';
-import { LinesLook, sumsText } from './lines-look';
+import { LinesLook, sumsOf } from './lines-look';
 
 /** The lines of a document as a field of its form. The editors that the page opens give a line, or nothing. */
 @Component({
@@ -22,7 +22,11 @@ import { LinesLook, sumsText } from './lines-look';
       [add]="add()"
       [removable]="removable()"
     >
-      <small>{{ sums() }}</small>
+      <small>
+        @for (sum of sums(); track $index) {
+          <span class="sum">{{ sum }}</span>
+        }
+      </small>
     </app-editable-lines>
   `,
 })
@@ -41,5 +45,5 @@ export class DocumentLines<Line extends object> {
     ),
   );
   protected readonly lines = computed(() => rowsIn(this.value()));
-  protected readonly sums = computed(() => sumsText(this.look(), this.lines()));
+  protected readonly sums = computed(() => sumsOf(this.look(), this.lines()));
 }

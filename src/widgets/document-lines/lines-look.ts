@@ -12,5 +12,5 @@ export interface LinesLook<Line> {
   sums: readonly { label: string; of: (line: Line) => Amount }[];
 }
 
-export const sumsText = <Line>({ sums }: LinesLook<Line>, lines: readonly Line[] | null | undefined) =>
-  sums.map(({ label, of }) => `${label}：${sumOf(rowsIn(lines), of)}`).join('　');
+export const sumsOf = <Line>({ sums }: LinesLook<Line>, lines: readonly Line[] | null | undefined) =>
+  sums.map(({ label, of }) => `${label}：${sumOf(rowsIn(lines), of)}`);

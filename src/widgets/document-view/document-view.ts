@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
-import { LinesLook, sumsText } from '../document-lines/lines-look';
+import { LinesLook, sumsOf } from '../document-lines/lines-look';
 import { LabelRow, LabelRows } from '../label-rows/label-rows';
 import { LoadFailed } from '../load-failed/load-failed';
 import { MenuItem, MoreMenu } from '../more-menu/more-menu';
@@ -32,7 +32,11 @@ import { PageHeader } from '../page-header/page-header';
           [rows]="lines().rows"
           [folded]="lines().folded"
         >
-          <small>{{ sumsOf(record) }}</small>
+          <small>
+            @for (sum of sumsOf(lines(), record.itemList); track $index) {
+              <span class="sum">{{ sum }}</span>
+            }
+          </small>
         </app-numbered-cards>
       }
     </ion-content>
@@ -46,8 +50,5 @@ export class DocumentView<Line extends object, Document extends { itemList?: Lin
   readonly actions = input<readonly MenuItem[]>([]);
   readonly rows = input.required<readonly LabelRow<Document>[]>();
   readonly lines = input.required<LinesLook<Line>>();
-
-  protected sumsOf({ itemList }: Document) {
-    return sumsText(this.lines(), itemList);
-  }
+  protected readonly sumsOf = sumsOf;
 }

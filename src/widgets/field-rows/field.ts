@@ -5,10 +5,12 @@ import { switchMap } from 'rxjs';
 import { Codes, codeToLabel, listOf } from '@/kit/code-label';
 import { callFor, missingTip } from '@/kit/tips';
 import { Dialogs } from '@/providers/dialogs';
+import { ToastMessageService } from '@/providers/toast-message-service';
 import { CheckTips } from '../check-tips/check-tips';
 import { CustomRadio } from '../custom-radio/custom-radio';
 import { DateField } from '../date-field/date-field';
 import { Icon } from '../icon/icon';
+import { Keypad } from '../keypad/keypad';
 
 /** One line of a form: its caption, and how its value is entered. */
 export interface FieldRow<Form = never> {
@@ -18,6 +20,8 @@ export interface FieldRow<Form = never> {
   as?: 'digits' | 'decimal' | 'phone' | 'password' | 'area' | 'radio' | 'month' | 'day' | 'minute' | 'shown';
   /** What there is to choose from, in a sheet or with `radio` in the line itself. */
   codes?: Codes;
+  /** Says why there is nothing to choose from, where it is not that this has yet to come. */
+  none?: () => string;
   /** Whether several can be chosen; the value is then their codes, joined by commas. */
   many?: boolean;
   /** Opens a picker when the line is tapped; the page sets the value. */
@@ -63,7 +67,7 @@ const keypads: Partial<Record<NonNullable<FieldRow['as']>, string>> = {
  */
 @Component({
   selector: 'app-field',
-  imports: [CheckTips, CustomRadio, DateField, Icon, ReactiveFormsModule],
+  imports: [CheckTips, CustomRadio, DateField, Icon, Keypad, ReactiveFormsModule],
   templateUrl: './field.html',
   styleUrl: './field.scss',
   host: { '[class.tall]': "kind() === 'area'" },
@@ -72,6 +76,7 @@ export class Field {
   readonly control = input.required<FormControl>();
   readonly row = input.required<FieldRow>();
   private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(ToastMessageService);
   /** Any change in the form: bounds and texts may follow other fields. */
   private readonly changes = toSignal(
     toObservable(this.control).pipe(switchMap((control) => control.root.events)),
@@ -98,7 +103,8 @@ export class Field {
     const { text, many, min, max } = this.row();
     const control = this.control();
     const value: unknown = control.value;
-    const labels = codeToLabel(value, this.codes());
+    // What the vocabulary lacks is shown as it is stored, and stays.
+    const labels = codeToLabel(value, this.codes(), (code) => code);
     return {
       text: text ? text(value) : many ? labels.replaceAll(',', ', ') : labels,
       isFilled: value !== null && value !== undefined && value !== '' && value !== 0,
@@ -110,9 +116,10 @@ export class Field {
   });
 
   protected async choose() {
-    const { pick, many, label } = this.row();
+    const { pick, many, label, none } = this.row();
     if (pick) return void pick();
     const codes = this.codes() ?? [];
+    if (!codes.length) return this.toasts.showInfoString(none?.() ?? '选项尚未加载，请稍后再试');
     if (many) {
       const ticked = await this.dialogs.tick(codes, String(this.control().value).split(','), label);
       return ticked && this.set(ticked.join(','));

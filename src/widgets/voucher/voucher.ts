@@ -30,8 +30,10 @@ import { Component, input } from '@angular/core';
       place-content: center;
       justify-items: center;
       gap: 2px;
-      width: clamp(88px, 28vw, 108px);
-      padding: var(--edge) 4px;
+      /* Stands above what is said of it where that would have too little room. */
+      flex: 1 0 auto;
+      min-width: clamp(88px, 28vw, 108px);
+      padding: var(--edge) 8px;
       background: linear-gradient(150deg, #ff8a45, var(--accent-strong));
       color: #fff;
     }
@@ -39,6 +41,7 @@ import { Component, input } from '@angular/core';
     strong {
       font-size: 22px;
       line-height: 1.3;
+      white-space: nowrap;
     }
 
     small {
@@ -54,7 +57,7 @@ import { Component, input } from '@angular/core';
     }
 
     .about {
-      flex: 1;
+      flex: 999 1 140px;
       min-width: 0;
       padding: 14px var(--edge);
     }

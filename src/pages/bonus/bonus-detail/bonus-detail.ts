@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 import { DateTextPipe } from '@/pipes/date-text';
+import { SumPipe } from '@/pipes/sum';
 import { GoldRecord, RewardTaskService } from '@/providers/reward-task-service';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -8,7 +9,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 /** The coins that the person earned, and what they were exchanged for. */
 @Component({
   selector: 'page-bonus-detail',
-  imports: [DateTextPipe, ListContent, PageHeader],
+  imports: [DateTextPipe, ListContent, PageHeader, SumPipe],
   template: `
     <ion-header pageTitle="金币记录" />
     <ion-content [pagedList]="records" emptyPicture="assets/global/nobill.svg">
@@ -19,7 +20,8 @@ import { PageHeader } from '@/widgets/page-header/page-header';
               <div>
                 @if (record.amount < 0) {
                   <h2>
-                    金币兑换<span class="accent-text">{{ record.totalMoney }}元</span>奖金
+                    金币兑换<span class="accent-text sum">{{ record.totalMoney | sum: '元' }}</span
+                    >奖金
                   </h2>
                 } @else {
                   <h2>{{ record.desc }}</h2>

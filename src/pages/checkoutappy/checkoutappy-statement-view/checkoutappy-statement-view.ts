@@ -5,6 +5,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { EmptyValuePipe, emptyValue } from '@/pipes/empty-value';
+import { sumText } from '@/pipes/sum';
 import { DataDictService } from '@/providers/data-dict-service';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -109,8 +110,8 @@ export class CheckoutappyStatementViewPage {
   ];
 
   protected readonly itemName = ({ itemName }: PayItem | OtherItem) => itemName;
-  protected readonly costAmount = ({ costAmount }: PayItem) => `${emptyValue(costAmount)}元`;
-  protected readonly amount = ({ amount }: OtherItem) => `${emptyValue(amount)}元`;
+  protected readonly costAmount = ({ costAmount }: PayItem) => sumText(costAmount, '元');
+  protected readonly amount = ({ amount }: OtherItem) => sumText(amount, '元');
   protected readonly roomNames = ({ roomNames }: UnpaidNotice) => roomNames;
   protected readonly outstanding = (notice: UnpaidNotice) => `${outstandingOf(notice)}元`;
   protected readonly assetsName = ({ assetsName }: Asset) => assetsName;

@@ -1,13 +1,15 @@
 import { Component, input } from '@angular/core';
+import { SumPipe } from '@/pipes/sum';
 import { MerchantPayment } from '../partner.service';
 
 /** Payments to merchants, below their sum. */
 @Component({
   selector: 'app-payment-lines',
+  imports: [SumPipe],
   template: `
     @if (total()) {
       <p class="card total">
-        总收益 <strong>{{ total() }}元</strong>
+        总收益 <strong class="sum">{{ total() }}元</strong>
       </p>
     }
     @if (payments().length) {
@@ -18,7 +20,7 @@ import { MerchantPayment } from '../partner.service';
               {{ merchant() ?? payment.name }}
               <small class="faint">{{ payment.payFinishTime }}</small>
             </span>
-            <strong>¥{{ payment.orderAmount }}</strong>
+            <strong class="sum">{{ payment.orderAmount | sum: '¥' }}</strong>
           </div>
         }
       </div>
@@ -49,10 +51,6 @@ import { MerchantPayment } from '../partner.service';
 
     small {
       display: block;
-    }
-
-    strong {
-      white-space: nowrap;
     }
   `,
 })

@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
+import { SumPipe } from '@/pipes/sum';
 import { Voucher } from '@/widgets/voucher/voucher';
 import { CashCoupon } from '../coupon-tab.service';
 import { useOf } from '../my-ticket/cash-coupon';
@@ -8,11 +9,11 @@ import { useOf } from '../my-ticket/cash-coupon';
 /** A cash coupon: its value, what it pays for and until when, and what the page puts between the tags. */
 @Component({
   selector: 'app-coupon-card',
-  imports: [DateTextPipe, EmptyValuePipe, Voucher],
+  imports: [DateTextPipe, EmptyValuePipe, SumPipe, Voucher],
   template: `
     @let discount = coupon().discountAmount;
     <app-voucher
-      [worth]="'¥' + coupon().fullReduction"
+      [worth]="coupon().fullReduction | sum: '¥'"
       [kind]="discount ? discount + '折' : ''"
       [look]="look()"
     >

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { defer, filter, switchMap } from 'rxjs';
-import { codeToLabel, knownLabel, labelsAsCodes } from '@/kit/code-label';
+import { codeToLabel, labelsAsCodes } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
@@ -39,7 +39,7 @@ export class RegistrationForm {
   private readonly family = new EditedHistory(this.tables.family);
   readonly histories = [this.education, this.work, this.family];
 
-  /** The last day that can be chosen. */
+  /** How far ahead days can be chosen, but for those of an identity card, which is good for longer. */
   private readonly latest = addMonths(today(), 120);
   private readonly day = { as: 'day', max: () => this.latest } as const;
   private readonly codes = (name: string) => () => this.dictionary.getDataDicts(name);
@@ -53,14 +53,14 @@ export class RegistrationForm {
       key: 'personIDTime',
       label: '身份证有效开始日期',
       placeholder: '选择身份证有效开始日期',
-      ...this.day,
+      as: 'day',
     },
     {
       key: 'personIDendTime',
       label: '身份证有效截止日期',
       placeholder: '选择身份证有效截止日期',
       min: () => this.person.value.personIDTime || undefined,
-      ...this.day,
+      as: 'day',
     },
     { key: 'birthDate', label: '出生日期', placeholder: '点击选择出生日期', ...this.day },
     { key: 'gender', label: '性别', as: 'radio', codes: choices('男', '女') },
@@ -68,12 +68,7 @@ export class RegistrationForm {
     { key: 'type', label: '户籍类型', as: 'radio', codes: choices('城市户口', '非城市户口') },
     { key: 'domicile', label: '户籍地' },
     { key: 'nativePlace', label: '籍贯' },
-    {
-      key: 'politicalOutlook',
-      label: '政治面貌',
-      codes: DictConstants.politic_countenance_type,
-      text: codeToLabel,
-    },
+    { key: 'politicalOutlook', label: '政治面貌', codes: DictConstants.politic_countenance_type },
     { key: 'maritalStatus', label: '婚姻状况', as: 'radio', codes: maritalStates },
     { key: 'fertilityStatus', label: '生育状态', as: 'radio', codes: choices('已生育', '未生育') },
     { key: 'nation', label: '民族' },
@@ -93,7 +88,8 @@ export class RegistrationForm {
       key: 'education',
       label: '最高学历',
       codes: () => labelsAsCodes(this.dictionary.getDataDicts('education')),
-      text: (value) => knownLabel(value, this.dictionary.getDataDicts('education')) || codeToLabel(value),
+      // Older forms stored the code.
+      text: (value) => codeToLabel(value, this.dictionary.getDataDicts('education'), (label) => label),
     },
     { key: 'graduationSchool', label: '毕业院校' },
     { key: 'graduationTime', label: '毕业时间', placeholder: '点击选择毕业时间', ...this.day },

@@ -58,6 +58,12 @@ export class PostsApplyAdd {
     replaceReason: ['', required],
     entryDate: ['', required],
   });
+  private readonly newPost = {
+    deptId: this.form.controls.newDeptId,
+    deptName: this.form.controls.newDeptName,
+    positionId: this.form.controls.newPositionId,
+    positionName: this.form.controls.newPositionName,
+  };
   protected readonly cards: FieldRow<ReplacePostRecord>[][] = [
     [
       { key: 'applicant', label: '申请人', as: 'shown', tip: '请输入申请人' },
@@ -65,25 +71,8 @@ export class PostsApplyAdd {
       { key: 'oldDeptName', label: '原部门', as: 'shown' },
       { key: 'oldPositionName', label: '原职位', as: 'shown' },
       { key: 'jobNumber', label: '工号', as: 'shown' },
-      {
-        key: 'newDeptId',
-        label: '转入部门',
-        ...departmentField(
-          { deptId: this.form.controls.newDeptId, deptName: this.form.controls.newDeptName },
-          // A position belongs to its department.
-          { changed: () => this.form.patchValue({ newPositionId: '', newPositionName: '' }) },
-        ),
-      },
-      {
-        key: 'newPositionId',
-        label: '转入职位',
-        replaceOnly: true,
-        ...positionField({
-          deptId: this.form.controls.newDeptId,
-          positionId: this.form.controls.newPositionId,
-          positionName: this.form.controls.newPositionName,
-        }),
-      },
+      { key: 'newDeptId', label: '转入部门', ...departmentField(this.newPost) },
+      { key: 'newPositionId', label: '转入职位', replaceOnly: true, ...positionField(this.newPost) },
       { key: 'replaceDate', label: '调岗日期', as: 'day' },
       { key: 'replaceReason', label: '调岗原因' },
     ],

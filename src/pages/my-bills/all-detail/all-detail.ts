@@ -8,6 +8,7 @@ import { minus } from '@/kit/money';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { MoneyTextPipe } from '@/pipes/money-text';
 import { Icon } from '@/widgets/icon/icon';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -33,7 +34,7 @@ const monthOf = ({ yearsAndMonths }: PaymentNotice) => toDate(yearsAndMonths).ge
 /** Every unpaid notice with what it charges, the oldest first, below what was billed and paid in all. */
 @Component({
   selector: 'page-all-detail',
-  imports: [DateTextPipe, Icon, IonContent, LoadFailed, MoneyTextPipe, PageHeader],
+  imports: [DateTextPipe, EmptyValuePipe, Icon, IonContent, LoadFailed, MoneyTextPipe, PageHeader],
   templateUrl: './all-detail.html',
   styleUrl: './all-detail.scss',
 })
@@ -72,7 +73,9 @@ export class AllDetailPage {
   }
 
   protected paidOf({ totalAmount, uncollectedAmount }: PaymentNotice) {
-    return minus(totalAmount, uncollectedAmount);
+    return totalAmount == null || uncollectedAmount == null
+      ? undefined
+      : minus(totalAmount, uncollectedAmount);
   }
 
   protected typeOf({ billType }: PaymentNotice) {

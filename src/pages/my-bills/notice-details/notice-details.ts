@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, map, switchMap } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { KeyValueStorage } from '@/platform/storage';
 import { MyBillsService, NoticeMeterReading, PaymentNotice } from '../my-bills.service';
 import { byRoom, meterTable } from './notice-tables';
@@ -10,6 +11,7 @@ import { byRoom, meterTable } from './notice-tables';
 /** What a notice is made of: its charges, the meter readings and the shared costs behind them, each to unfold. */
 @Component({
   selector: 'app-notice-details',
+  imports: [EmptyValuePipe],
   templateUrl: './notice-details.html',
   styleUrl: './notice-details.scss',
 })

@@ -1,11 +1,13 @@
 import { Component, input } from '@angular/core';
+import { EmptyValuePipe } from '@/pipes/empty-value';
+import { SumPipe } from '@/pipes/sum';
 import { Cover } from '@/widgets/cover/cover';
 import { GoodsPrice } from '../park-shop.service';
 
 /** Goods with their picture and price, and after the price whatever the page puts between the tags. */
 @Component({
   selector: 'app-goods-row',
-  imports: [Cover],
+  imports: [Cover, EmptyValuePipe, SumPipe],
   template: `
     <img [cover]="picture()" />
     <div class="about">
@@ -13,11 +15,11 @@ import { GoodsPrice } from '../park-shop.service';
       <div class="foot">
         @if (price().commodityAfterDiscountPrice) {
           <span>
-            <strong>¥{{ price().commodityAfterDiscountPrice }}</strong>
-            <del>¥ {{ price().commodityPrice }}</del>
+            <strong class="sum">{{ price().commodityAfterDiscountPrice | sum: '¥' }}</strong>
+            <del class="sum">¥ {{ price().commodityPrice | emptyValue }}</del>
           </span>
         } @else {
-          <strong>¥{{ price().commodityPrice }}</strong>
+          <strong class="sum">{{ price().commodityPrice | sum: '¥' }}</strong>
         }
         <ng-content />
       </div>

@@ -4,6 +4,7 @@ import { recordOf } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { SumPipe } from '@/pipes/sum';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Cover } from '@/widgets/cover/cover';
 import { Icon } from '@/widgets/icon/icon';
@@ -18,7 +19,7 @@ import { Cart } from './cart';
 /** A shop with its goods, and the person's cart there. */
 @Component({
   selector: 'page-shop-detail',
-  imports: [Cover, GoodsRow, Icon, IonFooter, ListContent, LoadFailed, PageHeader, Popup],
+  imports: [Cover, GoodsRow, Icon, IonFooter, ListContent, LoadFailed, PageHeader, Popup, SumPipe],
   templateUrl: './shop-detail.html',
   styleUrl: './shop-detail.scss',
 })

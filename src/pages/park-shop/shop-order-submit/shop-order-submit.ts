@@ -8,6 +8,7 @@ import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
+import { SumPipe, sumText } from '@/pipes/sum';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -30,7 +31,18 @@ const tips: OrderedTip<'arrivalTime' | 'contractTel' | 'consumerName'>[] = [
 /** Completes an order: who comes to the shop and when, and whether it is paid there or now. */
 @Component({
   selector: 'page-shop-order-submit',
-  imports: [FieldRows, Icon, IonContent, IonFooter, LabelRows, LoadFailed, OrderGoods, PageHeader, Popup],
+  imports: [
+    FieldRows,
+    Icon,
+    IonContent,
+    IonFooter,
+    LabelRows,
+    LoadFailed,
+    OrderGoods,
+    PageHeader,
+    Popup,
+    SumPipe,
+  ],
   templateUrl: './shop-order-submit.html',
   styleUrl: './shop-order-submit.scss',
 })
@@ -63,10 +75,10 @@ export class ShopOrderSubmitPage implements OnInit {
     { key: 'remark', label: '备注', placeholder: '请输入' },
   ];
   protected readonly sums: LabelRow<ParkMallOrder>[] = [
-    { label: '商品总额', text: ({ totalAmount }) => `¥${totalAmount ?? ''}` },
+    { label: '商品总额', text: ({ totalAmount }) => sumText(totalAmount, '¥') },
   ];
   protected readonly discount: LabelRow<ParkMallOrder>[] = [
-    { label: '优惠', text: ({ discountAmount }) => `减¥${discountAmount}`, tone: 'accent-text' },
+    { label: '优惠', text: ({ discountAmount }) => `减${sumText(discountAmount, '¥')}`, tone: 'accent-text' },
   ];
 
   protected readonly days = arrivalDays(today());

@@ -17,6 +17,7 @@ import {
 import { PagedList } from '@/kit/paged-list';
 import { FilterMap, rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { PhoneLocation } from '@/platform/phone-location';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Cover } from '@/widgets/cover/cover';
@@ -32,7 +33,7 @@ const subsidisedUses = ['office', 'shop', 'apartment', 'depository', 'workshop',
 /** Finds parks with rooms to let: those of a city, or those around a place. */
 @Component({
   selector: 'page-home',
-  imports: [Cover, Icon, ListContent, ParkFilterBar],
+  imports: [Cover, EmptyValuePipe, Icon, ListContent, ParkFilterBar],
   templateUrl: './home.html',
   styleUrl: './home.scss',
 })

@@ -11,6 +11,7 @@ import { rowsIn, silent, successful } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { emptyValue } from '@/pipes/empty-value';
+import { SumPipe } from '@/pipes/sum';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -41,7 +42,7 @@ const priceUnits: Partial<Record<string, string>> = {
 /** A park for those who look for a room: its pictures, what it offers and its rooms to let. */
 @Component({
   selector: 'page-park-detail',
-  imports: [Cover, FilterButton, Icon, ListContent, LoadFailed, Slides],
+  imports: [Cover, FilterButton, Icon, ListContent, LoadFailed, Slides, SumPipe],
   templateUrl: './park-detail.html',
   styleUrl: './park-detail.scss',
 })

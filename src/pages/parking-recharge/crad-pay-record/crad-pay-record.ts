@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { DayRange, DayRangeFilter } from '@/widgets/day-range-filter/day-range-filter';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -9,7 +10,7 @@ import { ParkingCardsService, StoredRecharge } from '../parking-cards.service';
 /** The paid recharges of a card. */
 @Component({
   selector: 'page-crad-pay-record',
-  imports: [DayRangeFilter, LabelRows, ListContent, PageHeader],
+  imports: [DayRangeFilter, EmptyValuePipe, LabelRows, ListContent, PageHeader],
   template: `
     <ion-header pageTitle="充值记录">
       <app-day-range-filter [list]="list" caption="充值时间" (chosen)="list.narrow($event)" />
@@ -19,7 +20,7 @@ import { ParkingCardsService, StoredRecharge } from '../parking-cards.service';
         <section class="card">
           <div class="card-head">
             <h2>{{ recharge.carNumber }}</h2>
-            <span class="money">{{ recharge.rechargeAmount }}<small> 元</small></span>
+            <span class="money">{{ recharge.rechargeAmount | emptyValue }}<small> 元</small></span>
           </div>
           <app-label-rows [rows]="rows" [record]="recharge" />
         </section>

@@ -1,10 +1,12 @@
 import { Component, input } from '@angular/core';
+import { SumPipe } from '@/pipes/sum';
 
 export type PaymentProgress = 'waiting' | 'paid' | 'failed';
 
 /** How a payment stands, to be seen from an arm's length. */
 @Component({
   selector: 'app-payment-state',
+  imports: [SumPipe],
   templateUrl: './payment-state.html',
   styleUrl: './payment-state.scss',
   host: { '[class]': 'state()' },

@@ -65,34 +65,24 @@ export class PostChangeForm implements OnInit {
     workinfoId: '',
     jobNumber: ['', required],
   });
+  private readonly newPost = {
+    deptId: this.form.controls.newDeptId,
+    deptName: this.form.controls.newDeptName,
+    positionId: this.form.controls.newPositionId,
+    positionName: this.form.controls.newPositionName,
+  };
   protected readonly rows: FieldRow<ReplacePostRecord>[] = [
     { key: 'applicant', label: '申请人', pick: () => this.selectStaffName(), replaceOnly: true },
     { key: 'entryDate', label: '入职日期', as: 'shown', text: (date) => dateText(date as string) },
     { key: 'oldDeptName', label: '原部门', as: 'shown' },
     { key: 'oldPositionName', label: '原职位', as: 'shown' },
     { key: 'jobNumber', label: '工号', as: 'shown' },
-    {
-      key: 'newDeptId',
-      label: '转入部门',
-      tip: '请选择部门',
-      ...departmentField(
-        { deptId: this.form.controls.newDeptId, deptName: this.form.controls.newDeptName },
-        // A position belongs to its department.
-        { changed: () => this.form.patchValue({ newPositionId: '', newPositionName: '' }) },
-      ),
-    },
+    { key: 'newDeptId', label: '转入部门', tip: '请选择部门', ...departmentField(this.newPost) },
     {
       key: 'newPositionId',
       label: '职位',
       replaceOnly: true,
-      ...positionField(
-        {
-          deptId: this.form.controls.newDeptId,
-          positionId: this.form.controls.newPositionId,
-          positionName: this.form.controls.newPositionName,
-        },
-        (deptId) => this.calls().positionList(deptId),
-      ),
+      ...positionField(this.newPost, (deptId) => this.calls().positionList(deptId)),
     },
     { key: 'replaceDate', label: '调岗日期', as: 'day' },
     { key: 'replaceReason', label: '调岗原因' },
@@ -111,17 +101,18 @@ export class PostChangeForm implements OnInit {
     const [person] = (await this.stack.openModal('ShareUser', {})) ?? [];
     if (!person) return;
     this.form.patchValue({ applicantId: person.id, applicant: person.name });
-    this.fillIn();
+    // Nothing of the former applicant stays, whatever the reply is.
+    this.fillIn({});
     this.calls()
       .getWorkByUserId({ associatedId: person.id, companyId: person.activeEnterpriseId })
       .pipe(successful())
       .subscribe((work) => {
-        this.fillIn(work);
-        if (!work) this.tell('暂无员工档案，请添加');
+        if (work) this.fillIn(work);
+        else this.tell('暂无员工档案，请添加');
       });
   }
 
-  private fillIn(work: Partial<WorkInformation> = {}) {
+  private fillIn(work: Partial<WorkInformation>) {
     this.form.patchValue({
       entryDate: dateText(work.entryTime),
       oldDeptName: work.parentDeptName ?? '',

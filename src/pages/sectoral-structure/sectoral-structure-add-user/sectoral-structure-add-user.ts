@@ -64,14 +64,15 @@ export class SectoralStructureAddUserPage {
     parkRoleList: this.fields.control<readonly unknown[]>([]),
     staffType: '',
   });
-  private readonly department = departmentField(this.form.controls, { company: this.enterpriseId });
-  private readonly position = positionField(
-    {
-      deptId: this.form.controls.deptId,
-      positionId: this.form.controls.roleIds,
-      positionName: this.form.controls.roleNames,
-    },
-    (deptId) => this.structure.getPositionList({ deptId: deptId || null, enterpriseId: this.enterpriseId() }),
+  private readonly post = {
+    deptId: this.form.controls.deptId,
+    deptName: this.form.controls.deptName,
+    positionId: this.form.controls.roleIds,
+    positionName: this.form.controls.roleNames,
+  };
+  private readonly department = departmentField(this.post, { company: this.enterpriseId });
+  private readonly position = positionField(this.post, (deptId) =>
+    this.structure.getPositionList({ deptId: deptId || null, enterpriseId: this.enterpriseId() }),
   );
 
   /** Whether the account is that of a user who has a password and a phone already. */
@@ -117,10 +118,15 @@ export class SectoralStructureAddUserPage {
   private readonly settled = linkedSignal(() => this.begun.value()?.account);
 
   constructor() {
+    this.form.controls.account.valueChanges
+      .pipe(
+        filter((account) => account !== this.settled()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.forget());
     this.typed
       .pipe(
         filter(Boolean),
-        tap((account) => account !== this.settled() && this.links() && this.unlink(account)),
         switchMap((account) =>
           this.structure.checkExistUserAccount(account, this.enterpriseId()).pipe(
             successful(),
@@ -137,8 +143,6 @@ export class SectoralStructureAddUserPage {
     const userBefore = this.begun.value()?.userId ?? '';
     const staff = {
       ...values,
-      // Whoever was found for another account must not come along.
-      userId: values.account === this.settled() ? values.userId : userBefore,
       roleNames: codeToLabel(values.roleIds, this.position.codes()) || values.roleNames,
       psw: psw || undefined,
     };
@@ -148,11 +152,17 @@ export class SectoralStructureAddUserPage {
       .pipe(switchMap(() => this.structure.editUser(staff)));
   };
 
-  /** Whoever was found before does not go with this account. */
-  private unlink(phone: string) {
-    this.links.set(false);
-    this.form.controls.psw.enable();
-    this.form.patchValue({ phone });
+  /** What the former account brought does not go with another one, whatever is found out about that. */
+  private forget() {
+    const { userId, phone, psw } = this.form.controls;
+    userId.setValue(this.begun.value()?.userId ?? '');
+    if (phone.value === this.settled()) phone.setValue('');
+    if (this.links()) {
+      psw.reset();
+      psw.enable();
+      this.links.set(false);
+    }
+    this.settled.set(undefined);
   }
 
   private settle(account: string, reply?: AccountCheckReply) {

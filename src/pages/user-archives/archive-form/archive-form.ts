@@ -70,8 +70,7 @@ export class ArchiveForm {
   private readonly position = positionField(this.work.controls, (deptId) =>
     deptId ? this.archives.getPositionList(deptId, this.user().activeEnterpriseId ?? '') : EMPTY,
   );
-  /** Days that can be chosen lie within ten years, or begin with the one that leads them. */
-  private readonly earliest = addMonths(today(), -120);
+  /** How far ahead days can be chosen, but for those of an identity card, which is good for longer. */
   private readonly latest = addMonths(today(), 120);
   private readonly fromEntry = {
     as: 'day',
@@ -114,14 +113,7 @@ export class ArchiveForm {
         { key: 'status', label: '员工状态', codes: () => this.dictionary.getDataDicts('staff_status') },
         { key: 'officeLocation', label: '办公地点' },
         { key: 'rank', label: '岗位职级' },
-        {
-          key: 'entryTime',
-          label: '入职时间',
-          placeholder: '点击选择入职时间',
-          as: 'day',
-          min: () => this.earliest,
-          max: () => this.latest,
-        },
+        { key: 'entryTime', label: '入职时间', placeholder: '点击选择入职时间', as: 'day' },
         { key: 'probationPeriod', label: '试用期' },
         {
           key: 'estimateCorrectionTime',
@@ -151,8 +143,6 @@ export class ArchiveForm {
           label: '身份证有效开始日期',
           placeholder: '点击选择身份证有效开始日期',
           as: 'day',
-          min: () => this.earliest,
-          max: () => this.latest,
         },
         {
           key: 'personIDendTime',
@@ -160,7 +150,6 @@ export class ArchiveForm {
           placeholder: '点击选择身份证有效截止日期',
           as: 'day',
           min: () => dateText(this.person.value.personIDTime) || undefined,
-          max: () => this.latest,
         },
         { key: 'personIDAddress', label: '身份证地址' },
         {
@@ -193,7 +182,6 @@ export class ArchiveForm {
           key: 'politicalOutlook',
           label: '政治面貌',
           codes: DictConstants.politic_countenance_type,
-          text: codeToLabel,
         },
         {
           key: 'maritalStatus',
@@ -214,7 +202,6 @@ export class ArchiveForm {
           key: 'education',
           label: '最高学历',
           codes: () => labelsAsCodes(this.dictionary.getDataDicts('education')),
-          text: codeToLabel,
         },
         { key: 'graduationSchool', label: '毕业院校' },
         {

@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, switchMap } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
+import { SumPipe } from '@/pipes/sum';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DayRange, DayRangeFilter } from '@/widgets/day-range-filter/day-range-filter';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -18,7 +19,7 @@ import {
 /** The recharges of a meter, newest first. */
 @Component({
   selector: 'page-water-pay-record',
-  imports: [DayRangeFilter, LabelRows, ListContent, PageHeader],
+  imports: [DayRangeFilter, LabelRows, ListContent, PageHeader, SumPipe],
   templateUrl: './water-pay-record.html',
   styleUrl: './water-pay-record.scss',
 })

@@ -7,6 +7,7 @@ import { dateText } from '@/kit/dates';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
 import { DateTextPipe } from '@/pipes/date-text';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import {
@@ -23,7 +24,7 @@ const nightHours = 8;
 /** What a merchant has collected and paid, with the sums of the same selection. */
 @Component({
   selector: 'page-account-balance-detail',
-  imports: [DateTextPipe, FilterButton, ListContent, PageHeader],
+  imports: [DateTextPipe, EmptyValuePipe, FilterButton, ListContent, PageHeader],
   templateUrl: './account-balance-detail.html',
   styleUrl: './account-balance-detail.scss',
 })

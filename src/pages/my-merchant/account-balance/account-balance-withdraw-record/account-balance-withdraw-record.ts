@@ -6,6 +6,8 @@ import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
+import { EmptyValuePipe } from '@/pipes/empty-value';
+import { SumPipe } from '@/pipes/sum';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { Marks, StatusMark } from '@/widgets/status-mark/status-mark';
@@ -14,7 +16,16 @@ import { AccountBalanceService, SettleInfo, SettleInfoFilter } from '../account-
 /** What a merchant has withdrawn, newest first. */
 @Component({
   selector: 'page-account-balance-withdraw-record',
-  imports: [CodeToLabelPipe, DateTextPipe, FilterButton, ListContent, PageHeader, StatusMark],
+  imports: [
+    CodeToLabelPipe,
+    DateTextPipe,
+    EmptyValuePipe,
+    FilterButton,
+    ListContent,
+    PageHeader,
+    StatusMark,
+    SumPipe,
+  ],
   templateUrl: './account-balance-withdraw-record.html',
   styleUrl: './account-balance-withdraw-record.scss',
 })

@@ -1,3 +1,5 @@
+import { plainNumber } from '@/kit/money';
+
 /** In yuan. */
 export const leastWithdrawal = 5;
 export const tooLittle = `最少提现${leastWithdrawal}元`;
@@ -14,6 +16,7 @@ export interface AmountEntry {
  */
 export function enterAmount(typed: string, before: string, most: number): AmountEntry {
   const text = (before === '0' ? typed.replace(/^0(?=\d$)/, '') : typed) || '0';
-  const amount = /^\d*\.?\d*$/.test(text) ? Number(text) || 0 : 0;
+  const number = plainNumber(text);
+  const amount = /^\d+(\.\d+)?$/.test(number) ? Number(number) : 0;
   return amount > most ? { text: String(most), amount: most } : { text, amount };
 }

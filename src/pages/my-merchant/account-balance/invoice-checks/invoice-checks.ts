@@ -4,6 +4,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -16,7 +17,7 @@ const numbers = (count: number, numberAt: (place: number) => number) =>
 /** What the platform has charged month by month, to be checked and then invoiced. */
 @Component({
   selector: 'page-invoice-checks',
-  imports: [FilterButton, Icon, ListContent, PageHeader],
+  imports: [EmptyValuePipe, FilterButton, Icon, ListContent, PageHeader],
   templateUrl: './invoice-checks.html',
   styleUrl: './invoice-checks.scss',
 })

@@ -1,0 +1,12 @@
+import { Pipe, PipeTransform } from '@angular/core';
+import { Amount } from '@/kit/money';
+import { emptyValue } from './empty-value';
+
+/** A sum as it comes, with its sign before it or its unit behind: "¥88.5", "88.5元", and "¥-" where there is none. */
+export const sumText = (amount: Amount, sign: '¥' | '￥' | '元') =>
+  sign === '元' ? `${emptyValue(amount)}元` : `${sign}${emptyValue(amount)}`;
+
+@Pipe({ name: 'sum' })
+export class SumPipe implements PipeTransform {
+  readonly transform = sumText;
+}
