@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { Observable } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
@@ -67,7 +67,17 @@ export function entryForm({ id, asked, question, save }: EntryFormOptions) {
   const form = entryControls(...asked);
   return {
     form,
-    record: id && new Loaded(() => service.entryManageGet(id()).pipe(successful()), id),
+    record:
+      id &&
+      new Loaded(
+        () =>
+          service.entryManageGet(id()).pipe(
+            successful(),
+            // A record that says nothing of the sex must not become a man's.
+            map((entry) => entry && { sex: null, ...entry }),
+          ),
+        id,
+      ),
     question,
     save: () => save(service, form.getRawValue()),
     saved: savedAlert({

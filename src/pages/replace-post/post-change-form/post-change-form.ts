@@ -18,6 +18,8 @@ import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 
 const { required } = CustomValidators;
 
+const withoutArchive = '暂无员工档案，请添加';
+
 /** The form of a post change, new or changed. Tells when it was saved and the person has seen that. */
 @Component({
   selector: 'app-post-change-form',
@@ -73,7 +75,13 @@ export class PostChangeForm implements OnInit {
   };
   protected readonly rows: FieldRow<ReplacePostRecord>[] = [
     { key: 'applicant', label: '申请人', pick: () => this.selectStaffName(), replaceOnly: true },
-    { key: 'entryDate', label: '入职日期', as: 'shown', text: (date) => dateText(date as string) },
+    {
+      key: 'entryDate',
+      label: '入职日期',
+      as: 'shown',
+      text: (date) => dateText(date as string),
+      tip: withoutArchive,
+    },
     { key: 'oldDeptName', label: '原部门', as: 'shown' },
     { key: 'oldPositionName', label: '原职位', as: 'shown' },
     { key: 'jobNumber', label: '工号', as: 'shown' },
@@ -85,7 +93,7 @@ export class PostChangeForm implements OnInit {
       ...positionField(this.newPost, (deptId) => this.calls().positionList(deptId)),
     },
     { key: 'replaceDate', label: '调岗日期', as: 'day' },
-    { key: 'replaceReason', label: '调岗原因' },
+    { key: 'replaceReason', label: '调岗原因', as: 'area' },
   ];
 
   ngOnInit() {
@@ -108,7 +116,7 @@ export class PostChangeForm implements OnInit {
       .pipe(successful())
       .subscribe((work) => {
         if (work) this.fillIn(work);
-        else this.tell('暂无员工档案，请添加');
+        else this.tell(withoutArchive);
       });
   }
 
@@ -136,7 +144,7 @@ export class PostChangeForm implements OnInit {
   }
 
   private send(isSubmitted: boolean) {
-    if (!this.check.validate(this.form)) return this.tell('信息有误,请检查');
+    if (!this.check.validate(this.form, this.rows)) return;
     const application = { ...this.form.getRawValue(), companyId: this.user().activeEnterpriseId ?? '' };
     if (application.newPositionId === application.oldPositionId) return this.tell('原职位与转入职位不可相同');
     const calls = this.calls();

@@ -86,7 +86,7 @@ export class SectoralStructureAddUserPage {
         as: 'phone',
         left: () => this.typed.next(this.form.controls.account.value),
       },
-      ...(this.links() ? [] : this.ownRows),
+      ...(this.links() ? [] : this.ownRows()),
       { key: 'admin', label: '是否管理员', note: '(拥有所有权限)', as: 'radio' },
       { key: 'userName', label: '姓名' },
       { key: 'idNumber', label: '身份证号码' },
@@ -97,10 +97,17 @@ export class SectoralStructureAddUserPage {
     ],
     [{ key: 'remark', label: '备注', as: 'area' }],
   ]);
-  private readonly ownRows: FieldRow<StaffAccount>[] = [
-    { key: 'psw', label: '登录密码', as: 'password', autocomplete: 'new-password' },
+  private readonly ownRows = computed((): FieldRow<StaffAccount>[] => [
+    // A stored password is the colleague's own.
+    {
+      key: 'psw',
+      label: '登录密码',
+      as: 'password',
+      autocomplete: 'new-password',
+      alwaysHidden: this.isEdit(),
+    },
     { key: 'phone', label: '联系手机', as: 'phone' },
-  ];
+  ]);
 
   protected readonly begun = new Loaded<Partial<StaffAccount>>(
     () => {
