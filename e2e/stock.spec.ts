@@ -88,8 +88,9 @@ test('more is asked for of what was chosen, to the cent', async ({ app, page }) 
 
 test('each fixed asset that came into stock gets a card', async ({ app, page }) => {
   await app.open('fixed-assets-warn', '13800000002');
-  const cabinets = page.getByRole('button', { name: '四门文件柜' });
-  await cabinets.first().tap();
+  const cabinet = page.getByRole('button', { name: '四门文件柜' }).first();
+  const order = /RK\d+/.exec(await cabinet.innerText())?.[0] ?? '';
+  await cabinet.tap();
   const line = page.locator('page-fixed-assets-warn-view');
   await expect(line).toContainText('未录卡片数量1');
   await press(page, '更多');
@@ -100,5 +101,5 @@ test('each fixed asset that came into stock gets a card', async ({ app, page }) 
   await confirmSave(page);
   await expect(line).toContainText('未录卡片数量0');
   await line.getByRole('button', { name: '返回' }).tap();
-  await expect(cabinets).toHaveCount(1);
+  await expect(page.getByRole('button', { name: order })).toHaveCount(0);
 });

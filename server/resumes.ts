@@ -78,7 +78,7 @@ export function resumeOf(name: string, place: number) {
         company,
         dept: '项目一部',
         position: '专员',
-        salary: index ? null : '9000',
+        salary: '9000',
         startTime: after(8300 + index * 700),
         endTime: after(8900 + index * 700),
         reasonLeave: '个人发展',
