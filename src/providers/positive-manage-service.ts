@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** What is entered to make somebody on probation regular staff. */
@@ -54,7 +54,7 @@ export class PositiveManageService {
   private readonly people = new ServerCalls('SERVER_HR', 'personal/');
 
   getPositiveList(page: PageRequest, filter: FilterMap<PositiveFilter>) {
-    return this.confirmations.post<ListReply<PositiveRecord>>('list', {
+    return this.confirmations.postRows<PositiveRecord>('list', {
       ...page,
       dir: 'desc',
       sort: 'id',
@@ -72,7 +72,7 @@ export class PositiveManageService {
   }
 
   getPerson(page: PageRequest, filter: FilterMap<PersonFilter>) {
-    return this.people.post<ListReply<PersonSummary>>('list', {
+    return this.people.postRows<PersonSummary>('list', {
       ...page,
       dir: 'asc',
       sort: 'id',

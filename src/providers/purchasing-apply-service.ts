@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { DocumentFilter, PurchasingApplication, Written, newestFirst } from '@/kit/erp-document';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
 /** The applications to buy materials, whichever page they were raised on. */
@@ -10,7 +10,7 @@ export class PurchasingApplyService {
   private readonly applications = new ServerCalls('SYSTEM_ERP', 'application/');
 
   getPurchasingApplyList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
-    return this.applications.post<ListReply<PurchasingApplication>>('list', newestFirst(page, filter));
+    return this.applications.postRows<PurchasingApplication>('list', newestFirst(page, filter));
   }
 
   getPurchasingApplyDetail(id: string) {

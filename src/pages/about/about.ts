@@ -31,12 +31,10 @@ export class AboutPage {
   private readonly dialogs = inject(Dialogs);
 
   private readonly unread = new PagedList<UserMessage>((page) =>
-    this.messages
-      .getNoReadList(filterOf(false, 'sendDate', page))
-      .pipe(tap(() => this.messages.refreshBadge())),
+    this.messages.list(filterOf(false, 'sendDate', page)).pipe(tap(() => this.messages.refreshBadge())),
   );
   private readonly read = new PagedList<UserMessage>((page) =>
-    this.messages.getReadList(filterOf(true, 'updateTime', page), true),
+    this.messages.list(filterOf(true, 'updateTime', { ...page, silently: true })),
   );
   protected readonly lists = [this.unread, this.read];
   protected readonly titles = computed(() => [

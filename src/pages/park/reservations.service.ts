@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, of, switchMap } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest, ReplyEnvelope } from '@/kit/replies';
+import { FilterMap, PageRequest, ReplyEnvelope } from '@/kit/replies';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
 import { ServerCalls } from '@/providers/server-calls';
@@ -62,7 +62,7 @@ export class ReservationsService {
 
   getRecordList(page: PageRequest, fields: FilterMap<ReservationFilter>) {
     const body = { ...page, dir: 'desc', map: fields };
-    return this.reservations.post<ListReply<RoomReservation>>('myListForApp', body);
+    return this.reservations.postRows<RoomReservation>('myListForApp', body);
   }
 
   getParkData(id: string) {

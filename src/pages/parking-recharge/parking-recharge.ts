@@ -42,7 +42,7 @@ export class ParkingRechargePage {
   protected readonly cards = new Loaded(() =>
     this.service.getparkPayListData(this.user()).pipe(
       successful(),
-      map((reply) => reply && rowsIn(reply.collection)),
+      map((reply) => rowsIn(reply?.collection)),
     ),
   );
   /** The card that is to get another plate. */

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { filter, map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest, successful } from '@/kit/replies';
+import { FilterMap, PageRequest, successful } from '@/kit/replies';
 import { Position, WorkInformation } from '@/kit/work-information';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -126,7 +126,7 @@ export class UserArchivesService {
   private readonly positions = new ServerCalls('SERVER_PROFILE', 'role/');
 
   getPositiveList(page: PageRequest, filter: FilterMap<ArchiveFilter>) {
-    return this.work.post<ListReply<WorkInformation>>('list', {
+    return this.work.postRows<WorkInformation>('list', {
       ...page,
       dir: 'desc',
       sort: 'id',
@@ -162,6 +162,6 @@ export class UserArchivesService {
 
   /** The positions that a department has in a company. */
   getPositionList(deptId: string, enterpriseId: string) {
-    return this.positions.post<ListReply<Position>>('list', { map: { deptId, enterpriseId } });
+    return this.positions.postRows<Position>('list', { map: { deptId, enterpriseId } });
   }
 }

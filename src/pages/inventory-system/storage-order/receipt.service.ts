@@ -9,7 +9,7 @@ import {
   newestFirst,
 } from '@/kit/erp-document';
 import { Texts } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { WarehouseRecord } from '../material.service';
 
@@ -31,7 +31,7 @@ export class ReceiptService {
   private readonly receipts = new ServerCalls('SYSTEM_ERP', 'receipt/');
 
   getReceiptList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
-    return this.receipts.post<ListReply<StorageOrder>>('list', newestFirst(page, filter));
+    return this.receipts.postRows<StorageOrder>('list', newestFirst(page, filter));
   }
 
   getReceipt(id: string) {

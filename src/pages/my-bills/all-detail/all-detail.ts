@@ -46,7 +46,7 @@ export class AllDetailPage {
   protected readonly notices = new Loaded(() =>
     this.bills.getUnPayList({ userAccount: this.userAccount(), userId: this.userId(), pageSize: 50 }).pipe(
       successful(),
-      map((reply) => reply && [...rowsIn(reply.collection)].sort((a, b) => monthOf(a) - monthOf(b))),
+      map((reply) => [...rowsIn(reply?.collection)].sort((a, b) => monthOf(a) - monthOf(b))),
     ),
   );
   protected readonly billed = signal<number | undefined>(undefined);

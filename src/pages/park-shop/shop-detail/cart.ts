@@ -2,7 +2,6 @@ import { computed, inject, signal } from '@angular/core';
 import { EMPTY, Observable, Subject, concatMap, defaultIfEmpty, defer, finalize, map, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { roundBinary } from '@/kit/money';
-import { quietly } from '@/kit/quietly';
 import { rowsIn, successful } from '@/kit/replies';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { GoodsPrice, ParkMallCartLine, ParkShopService } from '../park-shop.service';
@@ -90,7 +89,7 @@ export class Cart {
       );
       this.held.set(changed.filter(({ commodityAmount }) => commodityAmount > 0));
     });
-    this.steps.next(quietly(call.pipe(successful(), counted)));
+    this.steps.next(call.pipe(successful(), counted));
   }
 
   choose({ id }: CartLine) {

@@ -100,7 +100,7 @@ export class ParkDetailPage {
     { sort: 'price', label: '价格' },
   ] as const;
   protected readonly rooms = new PagedList<OfficeRoom, RoomChoice>(
-    ({ page }, { floorNum, orientation }) =>
+    (page, { floorNum, orientation }) =>
       this.parks.getParkRoom(page, this.order(), {
         parkId: this.id(),
         orientationArr: orientation ? [orientation] : [],
