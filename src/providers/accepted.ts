@@ -1,15 +1,21 @@
 import { inject } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { ReplyEnvelope, successful } from '@/kit/replies';
-import { Dialogs } from './dialogs';
+import { DialogOptions, Dialogs } from './dialogs';
 
-/** For what people send: passes on what a success carries, and tells them why anything else is none. */
-export function accepted() {
+/** Said of what was sent and not answered: whoever sent it once more might have it done twice. */
+const unknownOutcome = '没有收到处理结果，请先查看是否已经成功，再决定是否重新操作';
+
+/**
+ * For whatever changes something on a server, be it a save, a deletion or an order: passes on what a success carries,
+ * and tells the person why anything else is none.
+ */
+export function accepted(box?: DialogOptions) {
   const dialogs = inject(Dialogs);
   return <T>(replies: Observable<ReplyEnvelope<T>>) =>
     replies.pipe(
       tap(({ status, message }) => {
-        if (status !== 0) void dialogs.alert(message);
+        if (status !== 0) void dialogs.alert(message || (isNaN(status) ? unknownOutcome : null), box);
       }),
       successful(),
     );
