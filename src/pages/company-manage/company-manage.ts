@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Observable, Subject, filter, map, of, switchMap, takeUntil, tap } from 'rxjs';
+import { Observable, filter, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -33,8 +33,7 @@ export class CompanyManagePage {
     this.companies().find(({ id }) => id === this.user().activeEnterpriseId),
   );
   protected readonly choosing = signal(false);
-  /** Another company was chosen: what the server says of the former one comes too late. */
-  private readonly outdated = new Subject<void>();
+  private choices = 0;
 
   ionViewWillEnter() {
     this.signedIn.load();
@@ -42,7 +41,7 @@ export class CompanyManagePage {
 
   protected choose(id: string) {
     if (id === this.active()?.id) return;
-    this.outdated.next();
+    this.choices++;
     this.service
       .switchEnterprise(id)
       .pipe(successful(), filter(Boolean))
@@ -59,12 +58,15 @@ export class CompanyManagePage {
   }
 
   private enter(): Observable<boolean> {
+    const { choices } = this;
     return this.service.switchRentorSysTypePC(!!this.signedIn.value()).pipe(
       successful(),
       filter(Boolean),
-      tap((user) => this.appConfig.setUser(user)),
+      tap((user) => {
+        // Once another company was chosen, what the server says of the former one comes too late.
+        if (choices === this.choices) this.appConfig.setUser(user);
+      }),
       map(() => true),
-      takeUntil(this.outdated),
     );
   }
 }
