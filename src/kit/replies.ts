@@ -1,5 +1,5 @@
 import { HttpContext, HttpContextToken } from '@angular/common/http';
-import { Observable, filter, map } from 'rxjs';
+import { Observable, defaultIfEmpty, filter, map } from 'rxjs';
 
 /** The body of every reply. */
 export interface ReplyEnvelope<T = unknown> {
@@ -53,6 +53,10 @@ export const successful =
       filter(({ status }) => status === 0),
       map(({ object }) => object),
     );
+
+/** The same for what a page can go without, or show no older value of: a call that failed carries nothing, too. */
+export const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
+  replies.pipe(successful(), defaultIfEmpty(undefined));
 
 /** The rows that a field of a record holds: none where a server wrote something else for "nothing". */
 export const rowsIn = <Row>(field: readonly Row[] | null | undefined): readonly Row[] =>

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Observable, tap } from 'rxjs';
+import { Observable, filter, tap } from 'rxjs';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { DialogOptions, Dialogs } from './dialogs';
 
@@ -7,8 +7,8 @@ import { DialogOptions, Dialogs } from './dialogs';
 const unknownOutcome = '没有收到处理结果，请先查看是否已经成功，再决定是否重新操作';
 
 /**
- * For whatever changes something on a server, be it a save, a deletion or an order: passes on what a success carries,
- * and tells the person why anything else is none.
+ * For whatever somebody has a server do, be it a save, a deletion or an order: passes on what a success carries, and
+ * tells the person why anything else is none.
  */
 export function accepted(box?: DialogOptions) {
   const dialogs = inject(Dialogs);
@@ -18,5 +18,17 @@ export function accepted(box?: DialogOptions) {
         if (status !== 0) void dialogs.alert(message || (isNaN(status) ? unknownOutcome : null), box);
       }),
       successful(),
+    );
+}
+
+/** The same where nobody can go on without what a success carries, such as an order that is to be paid. */
+export function delivered(box?: DialogOptions) {
+  const dialogs = inject(Dialogs);
+  const whenAccepted = accepted(box);
+  return <T>(replies: Observable<ReplyEnvelope<T>>) =>
+    replies.pipe(
+      whenAccepted,
+      tap((object) => object === undefined && void dialogs.alert(null, box)),
+      filter((object) => object !== undefined),
     );
 }

@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
 import { FilterMap, PageRequest } from '@/kit/replies';
+import { allGone } from '@/providers/removal';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** What is entered to make somebody on probation regular staff. */
@@ -62,9 +63,8 @@ export class PositiveManageService {
     });
   }
 
-  /** Gives whether the confirmation is gone. */
   delPositive(ids: string) {
-    return this.confirmations.get<number>('deleteByIds', { ids }).pipe(map(({ object }) => object === 0));
+    return this.confirmations.get<number>('deleteByIds', { ids }).pipe(map(allGone));
   }
 
   addPositive(confirmation: PositiveForm) {

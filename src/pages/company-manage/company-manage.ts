@@ -4,6 +4,7 @@ import { Observable, filter, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
@@ -21,6 +22,7 @@ export class CompanyManagePage {
   private readonly service = inject(CompanyManageService);
   private readonly appConfig = inject(AppConfigService);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenDelivered = delivered();
   protected readonly stack = inject(PageStack);
 
   /** Whether somebody is signed in, who then works with the management of companies. */
@@ -44,7 +46,7 @@ export class CompanyManagePage {
     this.choices++;
     this.service
       .switchEnterprise(id)
-      .pipe(successful(), filter(Boolean))
+      .pipe(this.whenDelivered)
       .subscribe((user) => {
         this.appConfig.setUser(user);
         this.choosing.set(false);

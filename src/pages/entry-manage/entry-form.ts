@@ -4,8 +4,8 @@ import { Observable } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
-import { Loaded } from '@/kit/loaded';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
+import { ReplyEnvelope } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { savedAlert } from '@/widgets/record-form/saved-alert';
@@ -67,7 +67,7 @@ export function entryForm({ id, asked, question, save }: EntryFormOptions) {
   const form = entryControls(...asked);
   return {
     form,
-    record: id && new Loaded(() => service.entryManageGet(id()).pipe(successful()), id),
+    record: id && recordOf(id, (id) => service.entryManageGet(id)),
     question,
     save: () => save(service, form.getRawValue()),
     saved: savedAlert({

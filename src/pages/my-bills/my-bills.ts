@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
-import { Observable, filter, map } from 'rxjs';
+import { Observable, map } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
 import { toThousands } from '@/kit/money';
 import { PagedList } from '@/kit/paged-list';
 import { ReplyEnvelope, asOnePage, successful } from '@/kit/replies';
@@ -44,11 +45,12 @@ export class MyBillsPage {
     this.user().activeParkId === parkWithoutPaidNotices ? ['待付账单'] : ['待付账单', '已付账单'];
   protected readonly selected = signal(0);
   protected readonly unpaid = new PagedList(() => {
-    this.loadTotal();
+    this.total.load();
     return this.bills.getUnPayList(this.request()).pipe(byRooms);
   });
   protected readonly paid = new PagedList(() => this.bills.getPayList(this.request()).pipe(byRooms));
-  protected readonly total = signal('');
+  protected readonly total = new Loaded(() => this.bills.getuncollected().pipe(successful()));
+  protected readonly toThousands = toThousands;
 
   ionViewWillEnter() {
     this.bills
@@ -87,16 +89,6 @@ export class MyBillsPage {
 
   protected openPaid({ id }: PaymentNotice) {
     void this.stack.push('PayDetailPage', { id });
-  }
-
-  private loadTotal() {
-    this.bills
-      .getuncollected()
-      .pipe(
-        successful(),
-        filter((amount) => amount != null),
-      )
-      .subscribe((amount) => this.total.set(toThousands(amount)));
   }
 
   private request() {

@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { map } from 'rxjs';
 import { AppliedLine, DocumentFilter, ErpDocument, Written, newestFirst } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
 import { FilterMap, PageRequest } from '@/kit/replies';
@@ -32,9 +31,8 @@ export class ReceivingService {
     return this.arrivals.get<StorageApplication>('getReceiving', { id });
   }
 
-  /** Gives whether the application is gone. */
   delReceiving(ids: string) {
-    return this.arrivals.get('deletes', { ids }).pipe(map(({ status }) => status === 0));
+    return this.arrivals.get('deletes', { ids });
   }
 
   /** The lines of an order of which more can arrive. */

@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { map } from 'rxjs';
 import {
   AppliedLine,
   DocumentFilter,
@@ -59,8 +58,7 @@ export class ReceiptService {
     return this.receipts.post('revoke', order);
   }
 
-  /** Gives whether the order is gone. */
   delReceipt(ids: string) {
-    return this.receipts.get('deletes', { ids }).pipe(map(({ status }) => status === 0));
+    return this.receipts.get('deletes', { ids });
   }
 }

@@ -11,6 +11,7 @@ import { rowsIn, silent, successful } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { emptyValue } from '@/pipes/empty-value';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -57,6 +58,7 @@ export class ParkDetailPage {
   private readonly sharing = inject(WeChatSharing);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenDelivered = delivered();
   protected readonly stack = inject(PageStack);
 
   protected readonly park = new Loaded<ParkRecord>(
@@ -148,11 +150,10 @@ export class ParkDetailPage {
         : [this.favorites.bookMark(park, favorite), '收藏成功'];
     call
       .pipe(
-        successful(),
+        this.whenDelivered,
         finalize(() => (this.isChanging = false)),
       )
       .subscribe((changed) => {
-        if (!changed) return;
         this.favorite.set(changed);
         this.toasts.showInfoString(outcome);
       });
