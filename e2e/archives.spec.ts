@@ -39,6 +39,7 @@ test('an archive is made step by step and stands first in the list', async ({ ap
 
   await press(page, '保存');
   await expect(page.getByText('该工号已被使用')).toBeVisible();
+  await press(page, '确定');
   await page.getByRole('tab', { name: '工作信息' }).tap();
   await page.getByLabel('工号').fill('YF20001');
   await page.getByRole('tab', { name: '附件' }).tap();

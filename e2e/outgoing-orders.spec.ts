@@ -59,8 +59,17 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await press(page, '修改');
   await enter('10');
   await expect(page.locator('ion-modal')).toHaveCount(0);
+  // The order of before must not be booked out.
+  await app.tell('answers', { call: 'GET rest/erp/delivered/getDelivered', http: 500 });
   await press(page, '保存');
+  await press(page, '确定');
+  await expect(view.getByRole('button', { name: '更多' })).toHaveCount(0);
+  await press(page, '重新加载');
   await expect(view).toContainText('数量：10　合计：13.35');
+  await page.route('**/delivered/audit', (route) => route.fulfill({ body: '' }), { times: 1 });
+  await choose('确认出库');
+  await expect(page.getByText('没有收到处理结果')).toBeVisible();
+  await press(page, '确定');
   await choose('确认出库');
   await expect(card).toContainText('已审核');
 });

@@ -1,8 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Observable } from 'rxjs';
-import { quietly } from '@/kit/quietly';
 import { silent } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { AccessProof } from '@/providers/access-proof';
@@ -102,13 +100,12 @@ describe('a call', () => {
   });
 
   it.each([
-    ['covers the app', (calls: Observable<unknown>) => calls, {}, true],
-    ['leaves it uncovered when it is silent', (calls: Observable<unknown>) => calls, silent, false],
-    ['leaves it uncovered when it begins quietly', quietly, {}, false],
-  ])('%s while it runs', (_, begin, options, covers) => {
+    ['covers the app', {}, true],
+    ['leaves it uncovered when it is silent', silent, false],
+  ])('%s while it runs', (_, options, covers) => {
     start();
     const overlay = TestBed.inject(LoadingOverlay);
-    begin(TestBed.inject(HttpClient).get('rest/any', options)).subscribe();
+    TestBed.inject(HttpClient).get('rest/any', options).subscribe();
     expect(overlay.isCovering).toBe(covers);
     TestBed.inject(HttpTestingController).expectOne('rest/any').flush({ status: 0 });
     expect(overlay.isCovering).toBe(false);

@@ -1,8 +1,7 @@
 import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, catchError, defer, filter, finalize, timeout } from 'rxjs';
-import { isQuiet } from '@/kit/quietly';
-import { isRepeated, ReplyEnvelope } from '@/kit/replies';
+import { ReplyEnvelope, isUntold } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
@@ -31,14 +30,14 @@ export class AppHttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     return defer(() => {
-      const silent = isQuiet() || request.headers.get('is-not-loading') === 'true';
+      const silent = request.headers.get('is-not-loading') === 'true';
       const uncover = silent ? undefined : this.overlay.cover();
       return next(this.withSession(request)).pipe(
         // Underground a connection can die without a word, and the app would stay covered.
         timeout(120_000),
         filter((event) => !(event instanceof HttpResponse) || this.passes(event, request)),
         catchError((failure: unknown) => {
-          if (!request.context.get(isRepeated)) this.report(failure);
+          if (!request.context.get(isUntold)) this.report(failure);
           return EMPTY;
         }),
         finalize(() => uncover?.()),
@@ -58,7 +57,7 @@ export class AppHttpInterceptor {
     const wanted = request.headers.get('is-not-alert') === 'true';
     const failed = status === 888 || (!wanted && (status === 500 || status === 700 || status === 800));
     if (httpStatus !== 200 || !failed) return true;
-    if (!request.context.get(isRepeated)) this.alertOnce(message);
+    if (!request.context.get(isUntold)) this.alertOnce(message);
     return false;
   }
 

@@ -2,7 +2,7 @@ import { AfterViewInit, Component, effect, inject, viewChild } from '@angular/co
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonApp } from '@ionic/angular/ion-app';
 import { filter } from 'rxjs';
-import { quietly } from '@/kit/quietly';
+import { silent } from '@/kit/replies';
 import { BackButton } from '@/navigation/back-button';
 import { ModalRef } from '@/navigation/modal-ref';
 import { Navigation } from '@/navigation/navigation';
@@ -123,7 +123,7 @@ export class AppComponent implements AfterViewInit {
     void this.device.listenForLinks((link) => this.openLink(link));
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();
-    quietly(this.updates.getServeVesion()).subscribe((newer) => {
+    this.updates.getServeVesion(silent).subscribe((newer) => {
       if (newer) void this.stack().openModal('PopoverUpdateAppPage', {}, { backdropDismiss: false });
     });
   }

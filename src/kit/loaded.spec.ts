@@ -3,23 +3,40 @@ import { Subject, of } from 'rxjs';
 import { Loaded } from './loaded';
 
 describe('Loaded', () => {
-  it('fails when nothing came, and can be asked again', () => {
+  it('tells a server that has nothing from one that did not answer, and can be asked again', () => {
     let reply = new Subject<string | undefined>();
     const record = new Loaded(() => (reply = new Subject()));
-    expect(record.hasFailed()).toBe(false);
-    for (const failure of [() => undefined, () => reply.next(undefined)]) {
+    const told = () => [record.value(), record.hasFailed(), record.isNothing()];
+    expect(told()).toEqual([undefined, false, false]);
+    const answers: [() => void, unknown[]][] = [
+      [() => undefined, [undefined, true, false]],
+      [() => reply.next(undefined), [undefined, true, true]],
+      [() => reply.next('a'), ['a', false, false]],
+    ];
+    for (const [answer, outcome] of answers) {
       record.load();
-      expect(record.hasFailed()).toBe(false);
-      failure();
+      expect(told()).toEqual([undefined, false, false]);
+      answer();
       reply.complete();
-      expect(record.hasFailed()).toBe(true);
+      expect(told()).toEqual(outcome);
     }
+  });
+
+  it.each([
+    ['did not come', () => undefined],
+    ['says that it is gone', (reply: Subject<string | undefined>) => reply.next(undefined)],
+  ])('shows the older value only until a newer answer %s', (_, answer) => {
+    let reply = new Subject<string | undefined>();
+    const record = new Loaded(() => (reply = new Subject()));
     record.load();
     reply.next('a');
     reply.complete();
     record.load();
-    reply.complete();
+    record.load();
     expect([record.value(), record.hasFailed()]).toEqual(['a', false]);
+    answer(reply);
+    reply.complete();
+    expect([record.value(), record.hasFailed()]).toEqual([undefined, true]);
   });
 
   it('holds what was asked for last', () => {

@@ -9,31 +9,37 @@ import { ReplyEnvelope, successful } from './replies';
  */
 export class Loaded<Value> {
   private readonly held = signal<Value | undefined>(undefined);
-  private readonly state = signal<'new' | 'asked' | 'answered'>('new');
+  private readonly state = signal<'new' | 'asked' | 'answered' | 'failed'>('new');
   private latest?: Subscription;
 
+  /** The value as the server has it now: one that could not be asked for again is no longer there to be acted on. */
   readonly value = this.held.asReadonly();
   /** Whether the page was opened without its subject, as from its address. */
   readonly lacksSubject = computed(() => !this.subject());
-  readonly hasFailed = computed(
-    () => this.lacksSubject() || (this.state() === 'answered' && this.held() === undefined),
-  );
+  /** Whether the server has answered that there is nothing. */
+  readonly isNothing = computed(() => this.state() === 'answered' && this.held() === undefined);
+  readonly hasFailed = computed(() => this.lacksSubject() || this.isNothing() || this.state() === 'failed');
 
   constructor(
     private readonly request: () => Observable<Value | undefined>,
     private readonly subject: () => unknown = () => true,
   ) {}
 
-  /** Asks for it, or asks again: until the newer value has come the older one stays. */
+  /** Asks for it, or asks again: the older value stays in view until the answer has come or failed to come. */
   load() {
+    // What is asked for anew has not failed.
+    this.state.set('new');
     this.latest?.unsubscribe();
     if (this.lacksSubject()) return;
     this.state.set('asked');
     this.latest = this.request()
-      .pipe(finalize(() => this.state.set('answered')))
-      .subscribe((value) => {
-        if (value !== undefined) this.held.set(value);
-      });
+      .pipe(finalize(() => this.state() === 'asked' && this.settle('failed')))
+      .subscribe((value) => this.settle('answered', value));
+  }
+
+  private settle(state: 'answered' | 'failed', value?: Value) {
+    this.held.set(value);
+    this.state.set(state);
   }
 }
 

@@ -1,6 +1,5 @@
 import { EMPTY, Observable, Subject, defer, of } from 'rxjs';
 import { PagedList } from './paged-list';
-import { isQuiet } from './quietly';
 import { ListReply, PageRequest, ReplyEnvelope } from './replies';
 
 interface Row {
@@ -14,7 +13,7 @@ const ids = (list: PagedList<Row>) => list.rows().map(({ id }) => id);
 /** A server with rows that may change, and the requests that it got: "2×10" is page 2 of ten rows. */
 class Server {
   readonly asked: string[] = [];
-  readonly quiet: boolean[] = [];
+  readonly silent: unknown[] = [];
   fails = false;
   /** How many rows it sends at most, however many it is asked for. */
   cap = Infinity;
@@ -25,10 +24,10 @@ class Server {
     private readonly pageFor = (page: number) => page,
   ) {}
 
-  readonly answer = ({ page, pageSize }: PageRequest): Observable<Reply> =>
+  readonly answer = ({ page, pageSize, silently }: PageRequest): Observable<Reply> =>
     defer(() => {
       this.asked.push(`${page}×${pageSize}`);
-      this.quiet.push(isQuiet());
+      this.silent.push(silently);
       if (this.fails) return EMPTY;
       const size = Math.min(pageSize || this.rows.length, this.cap);
       const first = (this.pageFor(page) - 1) * size;
@@ -70,7 +69,7 @@ describe('PagedList', () => {
     list.refresh();
     list.loadMore();
     list.refresh();
-    expect(server.quiet).toEqual([false, true, false]);
+    expect(server.silent).toEqual([false, true, false]);
   });
 
   it('renews every row that it holds in one go, and goes on from there', () => {
@@ -97,7 +96,7 @@ describe('PagedList', () => {
     server.rows = change(server.rows);
     list.loadMore();
     expect(ids(list)).toEqual(server.rows.slice(0, 20).map(({ id }) => id));
-    expect(server.quiet).toEqual([false, true, true]);
+    expect(server.silent).toEqual([false, true, true]);
   });
 
   it.each([

@@ -1,6 +1,5 @@
 import { computed, signal } from '@angular/core';
 import { EMPTY, Observable, Subscription, defer, expand, filter, finalize, map, of, switchMap } from 'rxjs';
-import { quietly } from './quietly';
 import { FilterMap, ListReply, PageRequest, ReplyEnvelope, rowsIn, successful } from './replies';
 
 interface PagedListOptions<Fields> {
@@ -107,17 +106,17 @@ export class PagedList<Row, Fields extends object = object> {
   }
 
   /** As many rows from the top as the server has now, up to the end of a page that holds so many. */
-  private firstRows(count: number): Observable<Held<Row>> {
+  private firstRows(count: number, silently = false): Observable<Held<Row>> {
     const pageSize = this.pageSize && this.pageSize * this.pagesOf(count);
     const isEnough = ({ rows, isComplete }: Held<Row>) => isComplete || rows.length >= count;
-    return this.fetch({ page: 1, pageSize }).pipe(
+    return this.fetch({ page: 1, pageSize, silently }).pipe(
       map((first): Held<Row> => {
         const fullPages = Math.floor(first.rows.length / (this.pageSize || Infinity));
         return { ...joined(nothing, first), lastPage: fullPages || 1 };
       }),
       // A server may send fewer rows at once than it was asked for: the others follow page by page.
       expand((held) =>
-        isEnough(held) ? EMPTY : this.pageAfter(held).pipe(map((next) => joined(held, next))),
+        isEnough(held) ? EMPTY : this.pageAfter(held, silently).pipe(map((next) => joined(held, next))),
       ),
       filter(isEnough),
     );
@@ -125,19 +124,19 @@ export class PagedList<Row, Fields extends object = object> {
 
   private moreRows(): Observable<Held<Row>> {
     const held = this.held();
-    return this.pageAfter(held).pipe(
+    return this.pageAfter(held, true).pipe(
       switchMap((next) => {
         const grown = joined(held, next);
         const added = grown.rows.length - held.rows.length;
         // Rows came or went since the page before: others would be shown twice or skipped.
         const haveMoved = grown.totalSize !== held.totalSize || (added > 0 && added < next.rows.length);
-        return haveMoved ? quietly(this.firstRows(held.rows.length + 1)) : of(grown);
+        return haveMoved ? this.firstRows(held.rows.length + 1, true) : of(grown);
       }),
     );
   }
 
-  private pageAfter({ lastPage }: Held<Row>) {
-    return quietly(this.fetch({ page: lastPage + 1, pageSize: this.pageSize }));
+  private pageAfter({ lastPage }: Held<Row>, silently: boolean) {
+    return this.fetch({ page: lastPage + 1, pageSize: this.pageSize, silently });
   }
 
   private fetch(page: PageRequest): Observable<Reply<Row>> {

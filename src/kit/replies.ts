@@ -1,12 +1,16 @@
 import { HttpContext, HttpContextToken } from '@angular/common/http';
-import { Observable, filter, map } from 'rxjs';
+import { Observable, defaultIfEmpty, filter, map } from 'rxjs';
 
 /** The body of every reply. */
 export interface ReplyEnvelope<T = unknown> {
-  /** 0 is success; 500, 700, 800 and 888 never get past the interceptor unless a call asks for them. */
+  /**
+   * 0 is success; 500, 700, 800 and 888 never get past the interceptor unless a call asks for them. NaN where the
+   * server said nothing: what was sent may have come to something all the same.
+   */
   status: number;
   message?: string | null;
-  object?: T | null;
+  /** Undefined for "nothing", in whatever way a server writes that. */
+  object?: T;
 }
 
 /** What a list is narrowed by. A field is null after its filter was emptied. */
@@ -17,6 +21,8 @@ export interface PageRequest {
   page: number;
   /** Empty when the server decides. */
   pageSize: number | '';
+  /** Whether somebody reads on meanwhile: the app then stays uncovered. `ServerCalls` keeps it from the server. */
+  silently?: boolean;
 }
 
 /** The request of a list. Park mall, tasks and rewards count their pages in `pageNum`. */
@@ -32,34 +38,35 @@ export interface ListReply<Row> {
   totalSize: number;
 }
 
-/** Request options of a call that shows no loading overlay. */
+/** The options of a call that leaves the app uncovered. The servers read the header, too. */
 export const silent = { headers: { 'is-not-loading': 'true' } };
 
-/** Whether a call is made by itself, again and again: that one of them fails is no news to anybody. */
-export const isRepeated = new HttpContextToken(() => false);
-export const unheard = { ...silent, context: new HttpContext().set(isRepeated, true) };
+/** The options of a call whose failure is no news to anybody, as when it is made again and again by itself. */
+export const isUntold = new HttpContextToken(() => false);
+export const untold = { context: new HttpContext().set(isUntold, true) };
 
-/** Servers write "nothing" in many ways. */
-const isNothing = (value: unknown): value is null | undefined =>
-  value == null ||
-  value === '' ||
-  (typeof value === 'object' && !Array.isArray(value) && !Object.keys(value).length);
-
-/** Passes on what a successful reply carries, undefined when that is empty, and nothing of any other reply. */
+/** Passes on what a successful reply carries, undefined for nothing. Any other reply ends without a value. */
 export const successful =
   <T>() =>
   (replies: Observable<ReplyEnvelope<T>>) =>
     replies.pipe(
-      filter((reply) => reply.status === 0),
-      map(({ object }) => (isNothing(object) ? undefined : object)),
+      filter(({ status }) => status === 0),
+      map(({ object }) => object),
     );
+
+/** The same for what a page can go without, or show no older value of: a call that failed carries nothing, too. */
+export const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
+  replies.pipe(successful(), defaultIfEmpty(undefined));
 
 /** The rows that a field of a record holds: none where a server wrote something else for "nothing". */
 export const rowsIn = <Row>(field: readonly Row[] | null | undefined): readonly Row[] =>
   Array.isArray(field) ? field : [];
 
 /** A list that comes all at once, as the only page of one that grows. */
-export function asOnePage<Row>({ object, ...reply }: ReplyEnvelope<Row[]>): ReplyEnvelope<ListReply<Row>> {
+export function asOnePage<Row>({
+  object,
+  ...reply
+}: ReplyEnvelope<readonly Row[] | null>): ReplyEnvelope<ListReply<Row>> {
   const collection = [...rowsIn(object)];
   return { ...reply, object: { collection, totalSize: collection.length } };
 }

@@ -6,13 +6,13 @@ import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { PageStack } from './page-stack';
 
-interface ClosingStep {
+interface ClosingStep<T> {
   /** What the person is asked first, if anything, and what stands above the question. */
   question?: string;
   title?: string;
-  request: Observable<ReplyEnvelope>;
-  /** What is told then, if anything. */
-  done?: string;
+  request: Observable<ReplyEnvelope<T>>;
+  /** What is told then, if anything. The server may have words for it. */
+  done?: string | ((answer?: T) => string);
 }
 
 /** For what ends the work on a page: once it is done the page closes. */
@@ -22,10 +22,10 @@ export function closingStep() {
   const toasts = inject(ToastMessageService);
   const whenAccepted = accepted();
 
-  return async ({ question, title, request, done }: ClosingStep) => {
+  return async <T>({ question, title, request, done }: ClosingStep<T>) => {
     if (question && !(await dialogs.confirm(question, { title }))) return;
-    request.pipe(whenAccepted).subscribe(() => {
-      if (done) toasts.showInfoString(done);
+    request.pipe(whenAccepted).subscribe((answer) => {
+      if (done) toasts.showInfoString(typeof done === 'string' ? done : done(answer));
       void stack.pop();
     });
   };

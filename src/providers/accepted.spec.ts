@@ -6,13 +6,15 @@ import { Dialogs } from './dialogs';
 it.each([
   [{ status: 0, message: '成功', object: 7 }, [7], []],
   [{ status: 3, message: '余额不足' }, [], ['余额不足']],
-  [{ status: NaN }, [], [undefined]],
+  // The box has words of its own for a server without any.
+  [{ status: 3 }, [], [null]],
+  [{ status: NaN }, [], ['没有收到处理结果，请先查看是否已经成功，再决定是否重新操作']],
 ])('answered with %j, what was sent gives %j and tells %j', (reply, given, told) => {
   const boxes: unknown[] = [];
   const alert = (message: unknown) => boxes.push(message);
   TestBed.configureTestingModule({ providers: [{ provide: Dialogs, useValue: { alert } }] });
   const values: unknown[] = [];
-  const whenAccepted = TestBed.runInInjectionContext(accepted);
+  const whenAccepted = TestBed.runInInjectionContext(() => accepted());
   of(reply)
     .pipe(whenAccepted)
     .subscribe((value) => values.push(value));

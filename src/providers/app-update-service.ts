@@ -1,5 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Observable, map, of, switchMap, tap } from 'rxjs';
+import { silent } from '@/kit/replies';
 import { isNewer } from '@/kit/version';
 import { AppVersion } from '@/platform/app-version';
 import { Device } from '@/platform/device';
@@ -27,12 +28,11 @@ export class AppUpdateService {
   readonly updateObj = signal<UpdateDetails>({});
 
   /** Whether the server offers a newer release. Ends without a value when that could not be found out. */
-  getServeVesion(): Observable<boolean> {
+  getServeVesion(options?: typeof silent): Observable<boolean> {
+    const platformType = this.device.isIos ? 'IOS' : 'Android';
     return this.portal
-      .post<AppVersionInfo>('app/getSettingInfo', {
-        platformType: this.device.isIos ? 'IOS' : 'Android',
-      })
-      .pipe(switchMap((reply) => this.offersMore(reply.object ?? {})));
+      .post<AppVersionInfo>('app/getSettingInfo', { platformType }, options)
+      .pipe(switchMap(({ object }) => this.offersMore(object)));
   }
 
   getLocalVesion() {
@@ -44,7 +44,7 @@ export class AppUpdateService {
     return this.portal.get<{ bodyContent?: string }>('aboutUs/getAppPlatformIntroduction');
   }
 
-  private offersMore({ version, updateFlag, description, url }: AppVersionInfo) {
+  private offersMore({ version, updateFlag, description, url }: AppVersionInfo = {}) {
     const offered = version && version !== 'null' && Number(updateFlag ?? 1) !== 0;
     if (!offered) return of(false);
     return this.getLocalVesion().pipe(

@@ -1,7 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Subscription, concat, defer, filter, first, ignoreElements, map, repeat, timer } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
-import { rowsIn, silent, unheard } from '@/kit/replies';
+import { rowsIn, silent, untold } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { ServerCalls } from './server-calls';
 
@@ -22,7 +22,7 @@ export class DataDictService {
     this.loading?.unsubscribe();
     const again = concat(
       timer(patience).pipe(ignoreElements()),
-      defer(() => this.ask(unheard)),
+      defer(() => this.ask({ ...silent, ...untold })),
     ).pipe(repeat());
     this.loading = concat(this.ask(silent), again)
       .pipe(first())

@@ -3,7 +3,7 @@ import type { AlertOptions } from '@ionic/core';
 import { CodeLabel } from '@/kit/code-label';
 import { LoadingOverlay } from './loading-overlay';
 
-interface DialogOptions {
+export interface DialogOptions {
   title?: string;
   /** The caption of the button that says yes. */
   confirm?: string;

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
-import { ListFilter, ListReply, silent, successful } from '@/kit/replies';
+import { ListFilter, silent, successful } from '@/kit/replies';
 import { AppConfigService } from './app-config-service';
 import { ServerCalls } from './server-calls';
 
@@ -40,12 +40,8 @@ export class MessageService {
     return this.portal.get<number>('userMsg/getNoReadNum', {}, silent);
   }
 
-  getNoReadList(filter: ListFilter) {
-    return this.portal.post<ListReply<UserMessage>>('userMsg/list', filter);
-  }
-
-  getReadList(filter: ListFilter, silently: boolean) {
-    return this.portal.post<ListReply<UserMessage>>('userMsg/list', filter, silently ? silent : {});
+  list(filter: ListFilter) {
+    return this.portal.postRows<UserMessage>('userMsg/list', filter);
   }
 
   setRead(msgId: string) {

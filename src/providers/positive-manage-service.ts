@@ -1,7 +1,8 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
+import { allGone } from '@/providers/removal';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** What is entered to make somebody on probation regular staff. */
@@ -54,7 +55,7 @@ export class PositiveManageService {
   private readonly people = new ServerCalls('SERVER_HR', 'personal/');
 
   getPositiveList(page: PageRequest, filter: FilterMap<PositiveFilter>) {
-    return this.confirmations.post<ListReply<PositiveRecord>>('list', {
+    return this.confirmations.postRows<PositiveRecord>('list', {
       ...page,
       dir: 'desc',
       sort: 'id',
@@ -62,9 +63,8 @@ export class PositiveManageService {
     });
   }
 
-  /** Gives whether the confirmation is gone. */
   delPositive(ids: string) {
-    return this.confirmations.get<number>('deleteByIds', { ids }).pipe(map(({ object }) => object === 0));
+    return this.confirmations.get<number>('deleteByIds', { ids }).pipe(map(allGone));
   }
 
   addPositive(confirmation: PositiveForm) {
@@ -72,7 +72,7 @@ export class PositiveManageService {
   }
 
   getPerson(page: PageRequest, filter: FilterMap<PersonFilter>) {
-    return this.people.post<ListReply<PersonSummary>>('list', {
+    return this.people.postRows<PersonSummary>('list', {
       ...page,
       dir: 'asc',
       sort: 'id',

@@ -1,7 +1,8 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { DocumentFilter, PurchasingApplication, Written, newestFirst } from '@/kit/erp-document';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
+import { allGone } from './removal';
 import { ServerCalls } from './server-calls';
 
 /** The applications to buy materials, whichever page they were raised on. */
@@ -10,7 +11,7 @@ export class PurchasingApplyService {
   private readonly applications = new ServerCalls('SYSTEM_ERP', 'application/');
 
   getPurchasingApplyList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
-    return this.applications.post<ListReply<PurchasingApplication>>('list', newestFirst(page, filter));
+    return this.applications.postRows<PurchasingApplication>('list', newestFirst(page, filter));
   }
 
   getPurchasingApplyDetail(id: string) {
@@ -31,8 +32,7 @@ export class PurchasingApplyService {
     return this.applications.post('modify', application);
   }
 
-  /** Gives whether the application is gone. */
   delPurchasingApply(ids: string) {
-    return this.applications.get<number>('deletes', { ids }).pipe(map(({ object }) => object === 0));
+    return this.applications.get<number>('deletes', { ids }).pipe(map(allGone));
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { Position, WorkInformation } from '@/kit/work-information';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -60,7 +60,7 @@ class PostChangeCalls {
   ) {}
 
   positionList(deptId: string) {
-    return this.positions.post<ListReply<Position>>(this.paths.positions, { map: { deptId } });
+    return this.positions.postRows<Position>(this.paths.positions, { map: { deptId } });
   }
 
   /** Somebody without an archive in the company has no work information. */
@@ -95,7 +95,7 @@ export class ReplacePostService {
   });
 
   replacePost(page: PageRequest, map: FilterMap<PostChangeFilter>) {
-    return this.hr.post<ListReply<StoredPostChange>>('replacePostApp/list', {
+    return this.hr.postRows<StoredPostChange>('replacePostApp/list', {
       ...page,
       dir: 'desc',
       sort: 'createTime',

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { ListReply, PageRequest, silent } from '@/kit/replies';
+import { PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
 /** A task that pays coins, with the step of it that comes next. */
@@ -49,11 +49,11 @@ export class RewardTaskService {
   }
 
   taskList() {
-    return this.portal.get<ListReply<RewardTask>>(
-      'appTaskManagement/list',
-      { pageSize: 50, pageNum: 1 },
-      silent,
-    );
+    return this.portal.getRows<RewardTask>('appTaskManagement/list', {
+      pageSize: 50,
+      pageNum: 1,
+      silently: true,
+    });
   }
 
   /** The coins that the person holds, and their bonus in yuan. */
@@ -65,10 +65,10 @@ export class RewardTaskService {
     );
   }
 
-  goldLit({ page: pageNum, pageSize }: PageRequest) {
-    return this.portal.get<ListReply<GoldRecord>>('appTaskRecord/list', {
+  goldLit({ page: pageNum, ...page }: PageRequest) {
+    return this.portal.getRows<GoldRecord>('appTaskRecord/list', {
+      ...page,
       pageNum,
-      pageSize,
       sort: 'createTime',
       dir: 'desc',
     });

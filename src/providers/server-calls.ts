@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
-import { Observable, map } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { map } from 'rxjs';
+import { ListReply, PageRequest, ReplyEnvelope, silent } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 
 type Server = Exclude<keyof SysConfigs, 'SERVER_SOCKET' | 'SYSTEM_BASE' | 'SYSTEM_BASE_CN'>;
@@ -20,20 +20,35 @@ export class ServerCalls {
   get<T>(call: string, params: Params = {}, options: Options = {}) {
     // What a record lacks is asked for as an empty text: an address would name it "null".
     const known = Object.fromEntries(Object.entries(params).map(([name, value]) => [name, value ?? '']));
-    return this.whole(
-      this.http.get<ReplyEnvelope<T> | null>(this.address + call, {
-        ...options,
-        params: known,
-      }),
-    );
+    return this.http.get<Body<T>>(this.address + call, { ...options, params: known }).pipe(map(replyOf));
   }
 
   post<T>(call: string, body: unknown = {}, options: Options = {}) {
-    return this.whole(this.http.post<ReplyEnvelope<T> | null>(this.address + call, body, options));
+    return this.http.post<Body<T>>(this.address + call, body, options).pipe(map(replyOf));
   }
 
-  /** A reply without a body is no success, and nothing that its reader has to look out for. */
-  private whole<T>(replies: Observable<ReplyEnvelope<T> | null>): Observable<ReplyEnvelope<T>> {
-    return replies.pipe(map((reply) => reply ?? { status: NaN }));
+  /** Asks for rows of a list. */
+  getRows<Row>(call: string, { silently, ...params }: Params & Pick<PageRequest, 'silently'>) {
+    return this.get<ListReply<Row>>(call, params, silently ? silent : {});
+  }
+
+  postRows<Row>(call: string, filter: object) {
+    const { silently, ...body }: Partial<PageRequest> = filter;
+    return this.post<ListReply<Row>>(call, body, silently ? silent : {});
   }
 }
+
+/** Not every reply has a body, and a body may lack anything. */
+type Body<T> = Partial<Omit<ReplyEnvelope, 'object'> & { object: T | null }> | null;
+
+/** Servers write "nothing" in many ways. */
+const isNothing = (value: unknown): value is null | undefined =>
+  value == null ||
+  value === '' ||
+  (typeof value === 'object' && !Array.isArray(value) && !Object.keys(value).length);
+
+const replyOf = <T>(body: Body<T>): ReplyEnvelope<T> => ({
+  status: NaN,
+  ...body,
+  object: isNothing(body?.object) ? undefined : body.object,
+});

@@ -1,10 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Observable, filter, forkJoin, tap } from 'rxjs';
+import { Observable, filter, forkJoin, map, tap } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { PageRequest, successful } from '@/kit/replies';
+import { PageRequest, ReplyEnvelope } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { MessageService, UserMessage } from '@/providers/message-service';
@@ -16,6 +17,10 @@ import { Slides } from '@/widgets/slides/slides';
 
 const filterOf = (markRead: boolean, sort: string, page: PageRequest) =>
   ({ ...page, map: { markRead }, dir: 'desc', sort }) as const;
+
+/** Of several refusals one is told. */
+const firstRefusal = (replies: readonly ReplyEnvelope[]): ReplyEnvelope =>
+  replies.find(({ status }) => status !== 0) ?? { status: 0 };
 
 /** The person's notifications: the unread ones, and those already read on a slide beside them. */
 @Component({
@@ -29,14 +34,13 @@ export class AboutPage {
   private readonly appConfig = inject(AppConfigService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
 
   private readonly unread = new PagedList<UserMessage>((page) =>
-    this.messages
-      .getNoReadList(filterOf(false, 'sendDate', page))
-      .pipe(tap(() => this.messages.refreshBadge())),
+    this.messages.list(filterOf(false, 'sendDate', page)).pipe(tap(() => this.messages.refreshBadge())),
   );
   private readonly read = new PagedList<UserMessage>((page) =>
-    this.messages.getReadList(filterOf(true, 'updateTime', page), true),
+    this.messages.list(filterOf(true, 'updateTime', { ...page, silently: true })),
   );
   protected readonly lists = [this.unread, this.read];
   protected readonly titles = computed(() => [
@@ -74,8 +78,8 @@ export class AboutPage {
   protected markRead() {
     const ids = this.ticked();
     const marked: Observable<unknown> = ids.length
-      ? forkJoin(ids.map((id) => this.messages.setRead(id).pipe(successful())))
-      : this.messages.readMsgAll().pipe(successful(), filter(Boolean));
+      ? forkJoin(ids.map((id) => this.messages.setRead(id))).pipe(map(firstRefusal), this.whenAccepted)
+      : this.messages.readMsgAll().pipe(this.whenAccepted, filter(Boolean));
     marked.subscribe(() => {
       this.stopEditing();
       this.refresh();

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
 
@@ -8,11 +8,12 @@ import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
 export function checkOutWay() {
   const service = inject(CheckOutApplyService);
   const stack = inject(PageStack);
+  const whenAccepted = accepted();
 
   const apply = ({ id, buildingId, contractId, curTenantryId }: HandOverRecord) =>
     service
       .validateAllowCheckOutApply(buildingId, contractId, curTenantryId)
-      .pipe(successful())
+      .pipe(whenAccepted)
       .subscribe((days) => void stack.push('CheckoutappyAddPage', { id, ...days }));
 
   return (record: HandOverRecord): MenuItem[] => {

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { ListFilter, ListReply } from '@/kit/replies';
+import { ListFilter } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Codes come as numbers or as their texts. */
@@ -158,7 +158,7 @@ export class CheckOutApplyService {
   private readonly profile = new ServerCalls('SERVER_PROFILE');
 
   listToLocated(filter: ListFilter) {
-    return this.property.post<ListReply<HandOverRecord>>('tenantrylocateBill/listToLocated', filter);
+    return this.property.postRows<HandOverRecord>('tenantrylocateBill/listToLocated', filter);
   }
 
   getLocated(id: string) {

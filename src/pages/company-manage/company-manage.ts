@@ -4,6 +4,7 @@ import { Observable, Subject, filter, map, of, race, switchMap, take, tap } from
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
@@ -21,6 +22,7 @@ export class CompanyManagePage {
   private readonly service = inject(CompanyManageService);
   private readonly appConfig = inject(AppConfigService);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenDelivered = delivered();
   protected readonly stack = inject(PageStack);
 
   /** Whether somebody is signed in, who then works with the management of companies. */
@@ -43,7 +45,7 @@ export class CompanyManagePage {
     if (id === this.active()?.id) return;
     this.service
       .switchEnterprise(id)
-      .pipe(successful(), filter(Boolean))
+      .pipe(this.whenDelivered)
       .subscribe((user) => {
         this.switched.next(true);
         this.appConfig.setUser(user);

@@ -5,6 +5,7 @@ import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { KeyValueStorage } from '@/platform/storage';
 import { WebBrowser } from '@/platform/web-browser';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
@@ -38,6 +39,7 @@ export class ContactPage {
   private readonly storage = inject(KeyValueStorage);
   private readonly browser = inject(WebBrowser);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
   protected readonly stack = inject(PageStack);
   /** The page was left or shows another tenancy: what was asked before no longer matters. */
   private readonly outdated = new Subject<void>();
@@ -106,8 +108,8 @@ export class ContactPage {
     const { activeParkId = '', activeTenantryId = '' } = this.user();
     this.contact
       .getQrcode(activeParkId, activeTenantryId)
-      .pipe(successful())
-      .subscribe((code) => this.browser.open(code?.remark ?? ''));
+      .pipe(this.whenDelivered)
+      .subscribe((code) => this.browser.open(code.remark ?? ''));
   }
 
   private enterSystem(user: UserRecord) {

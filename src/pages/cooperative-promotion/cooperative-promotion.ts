@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Icon } from '@/widgets/icon/icon';
 import { PartnerService } from './partner.service';
@@ -17,6 +18,7 @@ import { PartnerService } from './partner.service';
 export class CooperativePromotion {
   private readonly partners = inject(PartnerService);
   private readonly user = inject(AppConfigService).user;
+  private readonly whenDelivered = delivered();
   protected readonly stack = inject(PageStack);
   private readonly agent = new Loaded(() => this.partners.getByLoginUser().pipe(successful()));
 
@@ -37,7 +39,7 @@ export class CooperativePromotion {
     if (!id) return this.agent.load();
     this.partners
       .getQr(id)
-      .pipe(successful())
-      .subscribe((url = '') => void this.stack.openModal('ShowCodeModalPage', { url }));
+      .pipe(this.whenDelivered)
+      .subscribe((url) => void this.stack.openModal('ShowCodeModalPage', { url }));
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** An agent or partner of the platform; what the form of an application holds, too. */
@@ -83,7 +83,7 @@ export class PartnerService {
   }
 
   rewards(page: PageRequest) {
-    return this.pay.post<ListReply<RewardStatement>>('merchantAgentRecord/listByPartner', {
+    return this.pay.postRows<RewardStatement>('merchantAgentRecord/listByPartner', {
       ...page,
       map: {},
       dir: 'desc',
@@ -92,7 +92,7 @@ export class PartnerService {
 
   /** The merchants of the signed-in partner, or of the agent named. */
   merchants(page: PageRequest, map: { createId?: string } = {}) {
-    return this.pay.post<ListReply<InvitedMerchant>>('userMerchant/listByAgent', {
+    return this.pay.postRows<InvitedMerchant>('userMerchant/listByAgent', {
       ...page,
       map,
       ...newestFirst,
@@ -101,7 +101,7 @@ export class PartnerService {
 
   /** The merchants that seem to have stopped collecting. */
   churnedMerchants(page: PageRequest) {
-    return this.pay.post<ListReply<InvitedMerchant>>('userMerchant/expireListByAgent', {
+    return this.pay.postRows<InvitedMerchant>('userMerchant/expireListByAgent', {
       ...page,
       map: {},
       ...newestFirst,
@@ -109,7 +109,7 @@ export class PartnerService {
   }
 
   payments(page: PageRequest, map: PaymentFilter) {
-    return this.pay.post<ListReply<MerchantPayment>>('bankOrder/monthListByMerchantWxAli', { ...page, map });
+    return this.pay.postRows<MerchantPayment>('bankOrder/monthListByMerchantWxAli', { ...page, map });
   }
 
   paymentTotal(map: PaymentFilter) {

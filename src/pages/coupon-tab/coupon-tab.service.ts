@@ -127,6 +127,6 @@ export class InvitationService {
   /** The newest first. */
   private listAll<Row>(call: string, fields: Record<string, unknown>, pageSize = 3000) {
     const filter: ListFilter = { map: fields, page: 1, pageSize, dir: 'desc', sort: 'createTime' };
-    return this.portal.post<ListReply<Row>>(call, filter);
+    return this.portal.postRows<Row>(call, filter);
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Amount } from '@/kit/money';
-import { ListFilter, ListReply, silent } from '@/kit/replies';
+import { ListFilter, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Parking coupons that a company bought together, to hand them to its visitors. */
@@ -123,7 +123,7 @@ export class ElectronicCouponService {
   }
 
   cardcouponinfo(filter: ListFilter) {
-    return this.coupons.post<ListReply<CouponBatch>>('list', filter);
+    return this.coupons.postRows<CouponBatch>('list', filter);
   }
 
   addAndPayment(purchase: CouponPurchase) {

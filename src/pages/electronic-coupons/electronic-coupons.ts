@@ -8,6 +8,7 @@ import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { FileAddressPipe } from '@/pipes/file-address';
+import { accepted, delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -36,6 +37,8 @@ export class ElectronicCouponsPage {
   private readonly coupons = inject(ElectronicCouponService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
+  private readonly whenDelivered = delivered();
 
   protected readonly user = inject(AppConfigService).user;
   protected readonly batches = new PagedList(() => {
@@ -61,14 +64,18 @@ export class ElectronicCouponsPage {
         switchMap(() => this.coupons.getQrcode(activeParkId, activeTenantryId)),
       )
       .subscribe();
-    this.getProfile().subscribe((profile) => this.mayBuy.set(profile?.purchaseFreeIf === 1));
+    this.getProfile()
+      .pipe(successful())
+      .subscribe((profile) => this.mayBuy.set(profile?.purchaseFreeIf === 1));
   }
 
   protected buy() {
-    this.getProfile().subscribe((profile) => {
-      if (profile?.purchaseFreeIf === 1) void this.stack.push('BuyCouponsPage');
-      else if (profile) this.tell('抱歉，暂无权限购买，请联系楼宇管理方，谢谢');
-    });
+    this.getProfile()
+      .pipe(this.whenDelivered)
+      .subscribe(({ purchaseFreeIf }) => {
+        if (purchaseFreeIf === 1) void this.stack.push('BuyCouponsPage');
+        else this.tell('抱歉，暂无权限购买，请联系楼宇管理方，谢谢');
+      });
   }
 
   protected showRecords() {
@@ -79,12 +86,12 @@ export class ElectronicCouponsPage {
   protected showQr(batch: CouponBatch) {
     this.coupons
       .getQr(batch.id)
-      .pipe(successful())
+      .pipe(this.whenDelivered)
       .subscribe((qr) => {
         if (typeof qr === 'string') return this.tell(qr);
         this.refreshed.set(!!this.shown());
         setTimeout(() => this.refreshed.set(false), 5000);
-        this.shown.set(qr && { batch, qr });
+        this.shown.set({ batch, qr });
       });
   }
 
@@ -97,7 +104,7 @@ export class ElectronicCouponsPage {
     }
     this.coupons
       .editAndCon({ ...batch, useLimit })
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe(() => {
         this.batches.refresh();
         this.capped.set(undefined);
@@ -105,7 +112,7 @@ export class ElectronicCouponsPage {
   }
 
   private getProfile() {
-    return this.coupons.getByTenantryId(this.user().activeTenantryId ?? '').pipe(successful());
+    return this.coupons.getByTenantryId(this.user().activeTenantryId ?? '');
   }
 
   private tell(message: string) {

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Somebody who is to join the company. */
@@ -61,7 +61,7 @@ export class EntryManageService {
   }
 
   entryManageList(page: PageRequest, map: FilterMap<EntryFilter>) {
-    return this.entries.post<ListReply<StoredEntry>>('list', {
+    return this.entries.postRows<StoredEntry>('list', {
       ...page,
       sort: 'createTime',
       dir: 'desc',
@@ -90,7 +90,7 @@ export class EntryManageService {
   }
 
   getPersonList(page: PageRequest, map: FilterMap<RegistrationFilter>) {
-    return this.hr.post<ListReply<RegistrationSummary>>('register_personal/list', {
+    return this.hr.postRows<RegistrationSummary>('register_personal/list', {
       ...page,
       sort: 'id',
       dir: 'desc',

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { MaterialRecord, PurchasingLine } from '@/kit/erp-document';
 import { Numbers, Texts, Times } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest, silent } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 export type MaterialFilter = Record<
@@ -41,15 +41,17 @@ export class MaterialService {
   private readonly erp = new ServerCalls('SYSTEM_ERP');
 
   getMaterial(page: PageRequest, map: FilterMap<MaterialFilter>) {
-    return this.erp.post<ListReply<MaterialRecord>>(
-      'material/list',
-      { ...page, sort: 'id', dir: 'DESC', map },
-      silent,
-    );
+    return this.erp.postRows<MaterialRecord>('material/list', {
+      ...page,
+      silently: true,
+      sort: 'id',
+      dir: 'DESC',
+      map,
+    });
   }
 
   getSupplier(page: PageRequest) {
-    return this.erp.post<ListReply<SupplierRecord>>('supplier/list', {
+    return this.erp.postRows<SupplierRecord>('supplier/list', {
       ...page,
       sort: 'createTime',
       dir: 'DESC',
@@ -66,7 +68,7 @@ export class MaterialService {
   }
 
   getPrice(page: PageRequest, map: FilterMap<PriceFilter>) {
-    return this.erp.post<ListReply<ApplicationItem>>('applicationItem/list', {
+    return this.erp.postRows<ApplicationItem>('applicationItem/list', {
       ...page,
       sort: 'docDate',
       dir: 'DESC',

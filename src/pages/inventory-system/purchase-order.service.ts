@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { DocumentFilter, ErpDocument, ErpDocumentLine, Written, newestFirst } from '@/kit/erp-document';
 import { Numbers, Texts, Times } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** A line of an order; `rate` is the tax in percent, `priceRate` the price and `total` the line's cost with it. */
@@ -31,7 +31,7 @@ export class PurchaseOrderService {
   private readonly orders = new ServerCalls('SYSTEM_ERP', 'purchaseOrder/');
 
   getPurchaseOrderList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
-    return this.orders.post<ListReply<PurchaseOrder>>('list', newestFirst(page, filter));
+    return this.orders.postRows<PurchaseOrder>('list', newestFirst(page, filter));
   }
 
   getPurchaseOrder(id: string) {

@@ -5,9 +5,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { CodeLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
-import { successful } from '@/kit/replies';
 import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
 import { ModalRef } from '@/navigation/modal-ref';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -62,6 +62,7 @@ export class LeaseRelationModifyPage implements OnInit {
   private readonly service = inject(TenantInvoiceInfoService);
   private readonly submit = inject(SubmitFormService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
 
   protected readonly form = new FormGroup({
     id: field(),
@@ -105,7 +106,7 @@ export class LeaseRelationModifyPage implements OnInit {
       (info.invoiceRemark ?? '') !== (before.invoiceRemark ?? '');
     this.service
       .maintainInvoiceInfo(info)
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe(() => void this.finish(needsAudit));
   }
 

@@ -96,7 +96,7 @@ export class MyArchivesService {
 
   /** The person's archives, the present one first. */
   getWorkinformation() {
-    return this.hr.post<ListReply<WorkInformation>>('workinformation/staff', {
+    return this.hr.postRows<WorkInformation>('workinformation/staff', {
       page: 1,
       pageSize: 10,
       sort: 'id',
@@ -150,7 +150,7 @@ export class MyArchivesService {
   }
 
   postChanges(page: PageRequest, personalId: string) {
-    return this.hr.post<ListReply<StoredPostChange>>('replacePost/staff', {
+    return this.hr.postRows<StoredPostChange>('replacePost/staff', {
       ...page,
       ...newestFirst,
       map: { personalId },
@@ -160,7 +160,7 @@ export class MyArchivesService {
   listForPerson(page: PageRequest, filter: FilterMap<HandoverFilter>) {
     const { timeFrom, timeTo, ...fields } = filter;
     const range = { handoverDateFrom: timeFrom, handoverDateTo: timeTo, rangeDateFrom: [timeFrom, timeTo] };
-    return this.hr.post<ListReply<QuitHandoverRecord>>('quitHandover/listForPerson', {
+    return this.hr.postRows<QuitHandoverRecord>('quitHandover/listForPerson', {
       ...page,
       ...newestFirst,
       map: Object.keys(filter).length ? { ...fields, ...range } : {},
@@ -177,7 +177,7 @@ export class MyArchivesService {
   }
 
   private newest<Application>(call: string, personalId: string) {
-    return this.hr.post<ListReply<Application>>(call, {
+    return this.hr.postRows<Application>(call, {
       page: 1,
       pageSize: 10,
       ...newestFirst,

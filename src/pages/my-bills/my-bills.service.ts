@@ -60,7 +60,7 @@ export interface NoticeListRequest {
 
 export interface NoticeListReply extends ListReply<PaymentNotice> {
   /** The same notices by rooms, paid ones too. */
-  map: { unpayListNew: NoticeRoomGroup[] };
+  map?: { unpayListNew?: NoticeRoomGroup[] | null } | null;
 }
 
 export interface BillTypeEntry {

@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
-import { Observable, filter, map } from 'rxjs';
+import { Observable, map } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
 import { toThousands } from '@/kit/money';
 import { PagedList } from '@/kit/paged-list';
 import { ReplyEnvelope, asOnePage, successful } from '@/kit/replies';
@@ -25,12 +26,8 @@ import {
 const parkWithoutPaidNotices = '402881ab5a12bbe5015a12bbe5e10000';
 
 /** The rooms as the rows of a list that is complete with its first page. */
-const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply | undefined>>) =>
-  replies.pipe(
-    successful(),
-    filter(Boolean),
-    map(({ map: { unpayListNew: object } }) => asOnePage({ status: 0, object })),
-  );
+const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply>>) =>
+  replies.pipe(map(({ object, ...reply }) => asOnePage({ ...reply, object: object?.map?.unpayListNew })));
 
 /** The rent and property notices of the person, to be paid and paid. */
 @Component({
@@ -49,11 +46,12 @@ export class MyBillsPage {
     this.user().activeParkId === parkWithoutPaidNotices ? ['待付账单'] : ['待付账单', '已付账单'];
   protected readonly selected = signal(0);
   protected readonly unpaid = new PagedList(() => {
-    this.loadTotal();
+    this.total.load();
     return this.bills.getUnPayList(this.request()).pipe(byRooms);
   });
   protected readonly paid = new PagedList(() => this.bills.getPayList(this.request()).pipe(byRooms));
-  protected readonly total = signal('');
+  protected readonly total = new Loaded(() => this.bills.getuncollected().pipe(successful()));
+  protected readonly toThousands = toThousands;
 
   ionViewWillEnter() {
     this.bills
@@ -92,16 +90,6 @@ export class MyBillsPage {
 
   protected openPaid({ id }: PaymentNotice) {
     void this.stack.push('PayDetailPage', { id });
-  }
-
-  private loadTotal() {
-    this.bills
-      .getuncollected()
-      .pipe(
-        successful(),
-        filter((amount) => amount != null),
-      )
-      .subscribe((amount) => this.total.set(toThousands(amount)));
   }
 
   private request() {

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { finalize } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Banner } from '@/providers/banner';
 import { Dialler } from '@/providers/dialler';
@@ -34,6 +35,7 @@ export class MyMerchant {
   private readonly merchants = inject(MerchantCollectionService);
   private readonly banner = inject(Banner);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenDelivered = delivered();
   protected readonly dialler = inject(Dialler);
   protected readonly signOut = inject(SignOut);
   protected readonly stack = inject(PageStack);
@@ -93,15 +95,16 @@ export class MyMerchant {
   }
 
   private loadChannels({ ALI, WX }: UserMerchant) {
-    if (ALI === '0')
-      this.merchants.queryFaceToFaceSign().subscribe(({ object }) => this.aliPay.set(object ?? undefined));
-    if (WX === '0')
-      this.merchants.queryApplyStatus().subscribe(({ object }) => this.weiXinPay.set(object ?? undefined));
+    if (ALI === '0') this.merchants.queryFaceToFaceSign().subscribe(({ object }) => this.aliPay.set(object));
+    if (WX === '0') this.merchants.queryApplyStatus().subscribe(({ object }) => this.weiXinPay.set(object));
   }
 
   protected showCode() {
     if (this.status() !== '1') return this.toasts.showInfoString('请开通禾付通', 'bottom');
-    this.merchants.getQr().subscribe(({ object }) => this.showPicture({ url: object ?? '' }));
+    this.merchants
+      .getQr()
+      .pipe(this.whenDelivered)
+      .subscribe((url) => this.showPicture({ url }));
   }
 
   protected showPicture(picture: { url: string; isSave?: boolean }) {

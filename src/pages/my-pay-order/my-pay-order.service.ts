@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { ListFilter, ListReply } from '@/kit/replies';
+import { ListFilter } from '@/kit/replies';
 import { BankOrder } from '@/providers/bank-order-service';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -8,6 +8,6 @@ export class MyPayOrderService {
   private readonly server = new ServerCalls('SERVER_PAY');
 
   getPayListData(filter: ListFilter) {
-    return this.server.post<ListReply<BankOrder>>('bankOrder/myBankOrderList', filter);
+    return this.server.postRows<BankOrder>('bankOrder/myBankOrderList', filter);
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { AppliedLine, PurchasingApplication } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
-import { ListReply, PageRequest } from '@/kit/replies';
+import { PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** How much of a material is to go out, `remNumSum`, and how much there is. */
@@ -18,7 +18,7 @@ export class MaterialStatsService {
   private readonly statistics = new ServerCalls('SYSTEM_ERP', 'delivered/');
 
   getPersonList(page: PageRequest, enterpriseId: string) {
-    return this.statistics.post<ListReply<MaterialStatsRow>>('getMaterialStats', {
+    return this.statistics.postRows<MaterialStatsRow>('getMaterialStats', {
       ...page,
       sort: 'id',
       dir: 'asc',

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
 import { AppliedLine, DocumentFilter, ErpDocument, MaterialOfLine, StockRecord } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest, silent } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { TqUploadService } from '@/providers/tq-upload-service';
 
@@ -38,7 +38,7 @@ export class OutgoingOrderService {
   private readonly orders = new ServerCalls('SYSTEM_ERP', 'delivered/');
 
   getList(page: PageRequest, map: FilterMap<DocumentFilter>) {
-    return this.orders.post<ListReply<OutgoingOrder>>('list', {
+    return this.orders.postRows<OutgoingOrder>('list', {
       ...page,
       sort: 'docDate desc,createTime',
       dir: 'desc',
@@ -82,10 +82,12 @@ export class OutgoingOrderService {
 
   /** The warehouses that hold a material. */
   getMaterial(page: PageRequest, materialId: string) {
-    return this.erp.post<ListReply<StockRecord>>(
-      'inventory/findCurrentStockListPost',
-      { ...page, sort: 'id', dir: 'asc', map: { materialId } },
-      silent,
-    );
+    return this.erp.postRows<StockRecord>('inventory/findCurrentStockListPost', {
+      ...page,
+      silently: true,
+      sort: 'id',
+      dir: 'asc',
+      map: { materialId },
+    });
   }
 }

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { filter, map, switchMap } from 'rxjs';
 import { AppliedLine, DocumentFilter, ErpDocument, MaterialOfLine } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest, rowsIn, successful } from '@/kit/replies';
+import { FilterMap, PageRequest, rowsIn, successful } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** A line of an application; `pickedNum` of it have left the warehouse. */
@@ -26,7 +26,7 @@ export class PickApplicationService {
   private readonly items = new ServerCalls('SYSTEM_ERP', 'pickItem/');
 
   getPickList(page: PageRequest, map: FilterMap<DocumentFilter>) {
-    return this.applications.post<ListReply<PickApplication>>('list', {
+    return this.applications.postRows<PickApplication>('list', {
       ...page,
       sort: 'docDate',
       dir: 'desc',
@@ -36,7 +36,7 @@ export class PickApplicationService {
 
   /** The applications that wait for the warehouse. */
   entryManageList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
-    return this.applications.post<ListReply<PickApplication>>('list', {
+    return this.applications.postRows<PickApplication>('list', {
       ...page,
       ...isTask,
       sort: 'docDate desc,createTime',

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { ListReply, PageRequest, silent } from '@/kit/replies';
+import { PageRequest, silent } from '@/kit/replies';
 import { BankOrder } from '@/providers/bank-order-service';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -81,8 +81,8 @@ export interface OrderSubmission {
 }
 
 /** The newest rows come first. */
-const newest = ({ page: pageNum, pageSize }: PageRequest) =>
-  ({ pageNum, pageSize, dir: 'desc', sort: 'createTime' }) as const;
+const newest = ({ page: pageNum, ...page }: PageRequest) =>
+  ({ ...page, pageNum, dir: 'desc', sort: 'createTime' }) as const;
 
 /** The shops of the park, their goods, and the orders of buyers and sellers. */
 @Injectable({ providedIn: 'root' })
@@ -93,26 +93,25 @@ export class ParkShopService {
   private readonly orders = new ServerCalls('SERVER_ERP', 'appParkMallOrder/');
 
   getParkShopList(page: PageRequest, merchantName: string) {
-    return this.merchants.get<ListReply<ParkMallMerchant>>('list', { ...newest(page), merchantName });
+    return this.merchants.getRows<ParkMallMerchant>('list', { ...newest(page), merchantName });
   }
 
   getParkShop(id: string) {
     return this.merchants.get<ParkMallMerchant>('getInfoById', { id });
   }
 
-  getShopGoodsList({ page: pageNum, pageSize }: PageRequest, parkMallMerchantId: string) {
-    const filter = { pageNum, pageSize, parkMallMerchantId };
-    return this.commodities.get<ListReply<ParkMallCommodity>>('list', filter);
+  getShopGoodsList({ page: pageNum, ...page }: PageRequest, parkMallMerchantId: string) {
+    return this.commodities.getRows<ParkMallCommodity>('list', { ...page, pageNum, parkMallMerchantId });
   }
 
-  /** Puts one more piece into the cart. */
+  /** Puts one more piece into the cart, which covers the app itself where people have to wait. */
   addCart(parkMallMerchantId: string, parkMallCommodityId: string) {
-    return this.cart.post('add', { parkMallMerchantId, parkMallCommodityId, commodityAmount: 1 });
+    return this.cart.post('add', { parkMallMerchantId, parkMallCommodityId, commodityAmount: 1 }, silent);
   }
 
   /** Takes one piece off a line of the cart, and the last one with its line. */
   deduceCart(id: string) {
-    return this.cart.post('deductAmount', {}, { params: { id } });
+    return this.cart.post('deductAmount', {}, { ...silent, params: { id } });
   }
 
   getCount(parkMallMerchantId: string) {
@@ -120,8 +119,8 @@ export class ParkShopService {
   }
 
   getCartShop(parkMallMerchantId: string) {
-    const filter = { pageNum: 1, pageSize: 100, parkMallMerchantId };
-    return this.cart.get<ListReply<ParkMallCartLine>>('list', filter, silent);
+    const filter = { pageNum: 1, pageSize: 100, silently: true, parkMallMerchantId };
+    return this.cart.getRows<ParkMallCartLine>('list', filter);
   }
 
   /** Makes an order of one piece, past the cart, and gives its id. */
@@ -152,11 +151,11 @@ export class ParkShopService {
   }
 
   getPurchaseList(page: PageRequest) {
-    return this.orders.get<ListReply<ParkMallOrderRow>>('getPurchaseList', newest(page));
+    return this.orders.getRows<ParkMallOrderRow>('getPurchaseList', newest(page));
   }
 
   getSellList(page: PageRequest) {
-    return this.orders.get<ListReply<ParkMallOrderRow>>('getSellList', newest(page));
+    return this.orders.getRows<ParkMallOrderRow>('getSellList', newest(page));
   }
 
   /** The picture of the code by which the shop finds the order. */

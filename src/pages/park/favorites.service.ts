@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ListReply, PageRequest, silent } from '@/kit/replies';
+import { PageRequest, silent } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ServerCalls } from '@/providers/server-calls';
 import { ParkRecord } from './parks.service';
@@ -24,7 +24,7 @@ export class FavoritesService {
   private readonly user = inject(AppConfigService).user;
 
   userFavorite(page: PageRequest) {
-    return this.favorites.post<ListReply<FavoriteRecord>>('list', {
+    return this.favorites.postRows<FavoriteRecord>('list', {
       ...page,
       dir: 'asc',
       sort: 'id',

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CodeLabel } from '@/kit/code-label';
-import { FilterMap, ListReply, PageRequest, rowsIn, silent, successful, unheard } from '@/kit/replies';
+import { FilterMap, PageRequest, rowsIn, silent, successful, untold } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -147,7 +147,7 @@ export class ParksService {
 
   getParkList(page: PageRequest, filter: FilterMap<ParkFilter>) {
     const body = { ...page, map: { ...anyPark, ...filter } };
-    return this.profile.post<ListReply<FoundPark>>('park/listAmWithRoomCount', body);
+    return this.profile.postRows<FoundPark>('park/listAmWithRoomCount', body);
   }
 
   getCityCodeByName(cityName: string) {
@@ -159,7 +159,7 @@ export class ParksService {
     return this.portal.post(
       'subsidy2WeChat/listSubsidyConfig',
       { ...anyPark, ...filter, whereUsed },
-      unheard,
+      { ...silent, ...untold },
     );
   }
 
@@ -189,9 +189,9 @@ export class ParksService {
     return this.profile.get<ParkRecord>('park/getPark', { parkId });
   }
 
-  getParkRoom(page: number, order: RoomOrder, filter: RoomFilter) {
+  getParkRoom({ page, silently }: PageRequest, order: RoomOrder, filter: RoomFilter) {
     const map = { ...filter, canReserve: 1, orientation: '', floorNum: '' };
-    return this.profile.post<ListReply<OfficeRoom>>('officeRoom/listAm', { page, ...order, map });
+    return this.profile.postRows<OfficeRoom>('officeRoom/listAm', { page, silently, ...order, map });
   }
 
   getParkRoomImg(id: string) {

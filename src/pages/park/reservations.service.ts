@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, of, switchMap } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest, ReplyEnvelope } from '@/kit/replies';
+import { FilterMap, PageRequest, ReplyEnvelope } from '@/kit/replies';
+import { delivered } from '@/providers/accepted';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
 import { ServerCalls } from '@/providers/server-calls';
@@ -50,6 +51,7 @@ export class ReservationsService {
   private readonly reservations = new ServerCalls('SERVER_PORTAL', 'subscription/');
   private readonly orders = inject(BankOrderService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
 
   /** Within how many minutes a reservation has to be paid. */
   subscriptionClose() {
@@ -62,7 +64,7 @@ export class ReservationsService {
 
   getRecordList(page: PageRequest, fields: FilterMap<ReservationFilter>) {
     const body = { ...page, dir: 'desc', map: fields };
-    return this.reservations.post<ListReply<RoomReservation>>('myListForApp', body);
+    return this.reservations.postRows<RoomReservation>('myListForApp', body);
   }
 
   getParkData(id: string) {
@@ -86,11 +88,12 @@ export class ReservationsService {
         relDocCode: orderNo,
       })
       .pipe(
-        switchMap(({ object, error, message }: ReplyEnvelope<BankOrder> & { error?: number | null }) => {
-          if (object?.id) return of(object);
-          if (Number(error) > 0) void this.dialogs.confirm(message ?? '');
+        switchMap((reply: ReplyEnvelope<BankOrder> & { error?: number | null }) => {
+          if (reply.object || !(Number(reply.error) > 0)) return of(reply);
+          void this.dialogs.confirm(reply.message ?? '');
           return EMPTY;
         }),
+        this.whenDelivered,
       );
   }
 }

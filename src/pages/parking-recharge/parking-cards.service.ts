@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { ListFilter, ListReply, PageRequest, silent } from '@/kit/replies';
+import { ListFilter, PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
 
@@ -148,7 +148,7 @@ export class ParkingCardsService {
 
   /** The person's cards, 50 at most. */
   getparkPayListData({ id, activeTenantryId }: UserRecord) {
-    return this.server.post<ListReply<ParkingCard>>('cardinfo/getCardInfoByAccountNParkId', {
+    return this.server.postRows<ParkingCard>('cardinfo/getCardInfoByAccountNParkId', {
       useStatus: 1,
       startNum: 0,
       pageSize: 50,
@@ -196,7 +196,7 @@ export class ParkingCardsService {
   }
 
   getCardRechargeByMap(filter: RechargeFilter) {
-    return this.server.post<ListReply<StoredRecharge>>('cardRecharge/getCardRechargeByMap', filter);
+    return this.server.postRows<StoredRecharge>('cardRecharge/getCardRechargeByMap', filter);
   }
 
   /** Applies for another plate on a card. */
@@ -205,7 +205,7 @@ export class ParkingCardsService {
   }
 
   getCardNumberList(filter: ListFilter<ApplicationFilter>) {
-    return this.server.post<ListReply<MonthCardApplication>>('cardinfoapply/listForTenantry', filter);
+    return this.server.postRows<MonthCardApplication>('cardinfoapply/listForTenantry', filter);
   }
 
   getCardInfoApply(id: string) {

@@ -8,6 +8,7 @@ import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -37,12 +38,13 @@ export class ParkingRechargePage {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
 
   protected readonly sexes = DictConstants.SEX;
   protected readonly cards = new Loaded(() =>
     this.service.getparkPayListData(this.user()).pipe(
       successful(),
-      map((reply) => reply && rowsIn(reply.collection)),
+      map((reply) => rowsIn(reply?.collection)),
     ),
   );
   /** The card that is to get another plate. */
@@ -69,9 +71,9 @@ export class ParkingRechargePage {
     if (!card.companyId) return this.checkWithoutTenant(card);
     this.service
       .tenantLimitFun(card.id)
-      .pipe(successful())
+      .pipe(this.whenDelivered)
       .subscribe((gate) => {
-        switch (String(gate?.status)) {
+        switch (String(gate.status)) {
           case '0':
             return void this.offerBills();
           case '1':
@@ -79,7 +81,7 @@ export class ParkingRechargePage {
           case '2':
             return this.checkWithoutTenant(card);
           case '3':
-            return void this.dialogs.alert(gate?.message ?? '');
+            return void this.dialogs.alert(gate.message);
         }
       });
   }
@@ -87,11 +89,9 @@ export class ParkingRechargePage {
   private checkWithoutTenant(card: ParkingCard) {
     this.service
       .notTenantLimitFun(card.id)
-      .pipe(successful())
-      .subscribe((gate) => {
-        // Every verdict lets the card through.
-        if (gate) this.openRecharge(card);
-      });
+      .pipe(this.whenDelivered)
+      // Every verdict lets the card through.
+      .subscribe(() => this.openRecharge(card));
   }
 
   private openRecharge({ id }: ParkingCard) {

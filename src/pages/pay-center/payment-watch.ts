@@ -23,7 +23,7 @@ import {
 } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
-import { successful, unheard } from '@/kit/replies';
+import { silent, successful, untold } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { PageStack, StackedPage } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
@@ -120,7 +120,7 @@ export class PaymentWatch {
 
   /** Gives a result only if nothing can change it any more. */
   private read(orderId: string): Observable<PayResultMessage> {
-    return this.orders.getBankOrder(orderId, unheard).pipe(
+    return this.orders.getBankOrder(orderId, { ...silent, ...untold }).pipe(
       successful(),
       filter(Boolean),
       filter((order) => isPaid(order) || isWithdrawn(order)),

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, filter, switchMap } from 'rxjs';
+import { filter, switchMap } from 'rxjs';
 import { BankList } from '@/kit/bank-list';
 import { typedAmount } from '@/kit/money';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
@@ -11,6 +11,7 @@ import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { MoneyTextPipe } from '@/pipes/money-text';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -53,6 +54,7 @@ export class ProxyPayPage implements OnInit {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     orderAmount: '',
@@ -111,12 +113,8 @@ export class ProxyPayPage implements OnInit {
     this.proxyPay
       .generateOrder4Offline(order)
       .pipe(
-        successful(),
-        switchMap((made) =>
-          made?.id
-            ? this.stack.push('PayCenterPage', { id: made.id, paysFor, backUrl: 'ProxyPayPage' })
-            : EMPTY,
-        ),
+        this.whenDelivered,
+        switchMap(({ id }) => this.stack.push('PayCenterPage', { id, paysFor, backUrl: 'ProxyPayPage' })),
       )
       .subscribe();
   }

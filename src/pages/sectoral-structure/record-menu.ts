@@ -1,10 +1,6 @@
-import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ReplyEnvelope } from '@/kit/replies';
-import { PageStack } from '@/navigation/page-stack';
-import { accepted } from '@/providers/accepted';
-import { Dialogs } from '@/providers/dialogs';
-import { ToastMessageService } from '@/providers/toast-message-service';
+import { closingStep } from '@/navigation/closing-step';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 
 interface RecordMenu<Reply> {
@@ -20,21 +16,10 @@ export function recordMenu<Reply>({
   remove,
   removed = () => '删除成功',
 }: RecordMenu<Reply>): MenuItem[] {
-  const whenAccepted = accepted();
-  const dialogs = inject(Dialogs);
-  const toasts = inject(ToastMessageService);
-  const stack = inject(PageStack);
-  const askAndRemove = async () => {
-    if (!(await dialogs.confirm('确定删除当前信息吗', { title: '' }))) return;
-    remove()
-      .pipe(whenAccepted)
-      .subscribe((reply) => {
-        toasts.showInfoString(removed(reply));
-        void stack.pop();
-      });
-  };
+  const close = closingStep();
+  const question = '确定删除当前信息吗';
   return [
     { label: '编辑', act: edit },
-    { label: '删除', act: askAndRemove },
+    { label: '删除', act: () => close({ question, title: '', request: remove(), done: removed }) },
   ];
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { ListFilter, ListReply } from '@/kit/replies';
+import { ListFilter } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** A department as lists have it. */
@@ -104,7 +104,7 @@ export class SectoralStructureService {
   getDeptList(
     filter: ListFilter<{ enterpriseId: string; deptName: string; parentId: string; showParent: 0 }>,
   ) {
-    return this.server.post<ListReply<DepartmentNode>>('dept/list', filter);
+    return this.server.postRows<DepartmentNode>('dept/list', filter);
   }
 
   getDeptDetail(id: string) {
@@ -124,7 +124,7 @@ export class SectoralStructureService {
   }
 
   getPosiList(filter: ListFilter) {
-    return this.server.post<ListReply<PositionRecord>>('role/list', filter);
+    return this.server.postRows<PositionRecord>('role/list', filter);
   }
 
   /** The positions to choose from: those of a department, or all of the company. */
@@ -149,7 +149,7 @@ export class SectoralStructureService {
   }
 
   getUserList(filter: ListFilter<StaffFilter & { enterpriseId: string; recursionDeptId: string }>) {
-    return this.server.post<ListReply<StaffAccount>>('user/list', filter);
+    return this.server.postRows<StaffAccount>('user/list', filter);
   }
 
   getUserDetail(id: string) {

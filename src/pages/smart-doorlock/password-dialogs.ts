@@ -1,10 +1,13 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, of, switchMap, tap } from 'rxjs';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { ReplyEnvelope } from '@/kit/replies';
 import { WeChat } from '@/platform/wechat';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { SharedPassword, passwordText } from './lock-password';
 import { LockUser, SavedPassword } from './smart-doorlock.service';
+
+const box = { title: '温馨提示', confirm: 'OK' };
 
 /** What the pages about lock passwords tell and ask alike. */
 @Injectable({ providedIn: 'root' })
@@ -12,23 +15,16 @@ export class PasswordDialogs {
   private readonly dialogs = inject(Dialogs);
   private readonly weChat = inject(WeChat);
 
+  readonly whenAccepted = accepted(box);
+
   tell(message: string) {
-    return this.dialogs.alert(message, { title: '温馨提示', confirm: 'OK' });
+    return this.dialogs.alert(message, box);
   }
 
-  /** Passes on what a successful reply carries. Of a refusal the person is told. */
-  readonly successful = <T>(replies: Observable<ReplyEnvelope<T>>) =>
-    replies.pipe(
-      tap(({ status, message }) => {
-        if (status !== 0) void this.tell(message || '操作失败，请稍后重试');
-      }),
-      successful(),
-    );
-
   /** Passes on the password as the server keeps it, as far as it tells. */
-  readonly accepted = (replies: Observable<ReplyEnvelope<SavedPassword>>) =>
+  readonly whenKept = (replies: Observable<ReplyEnvelope<SavedPassword>>) =>
     replies.pipe(
-      this.successful,
+      this.whenAccepted,
       switchMap((saved): Observable<Partial<LockUser>> => {
         if (saved !== '1' && saved !== 1) return of(saved ?? {});
         void this.tell('该密码已存在，请重新生成密码');

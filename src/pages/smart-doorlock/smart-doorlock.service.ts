@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListFilter, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, ListFilter, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** The server may send its codes as numbers or as texts. */
@@ -108,6 +108,6 @@ export class SmartDoorlockService {
 
   private list<Row>(call: string, sort: string, page: PageRequest, map: object) {
     const filter: ListFilter = { ...page, sort, dir: 'desc', map };
-    return this.passwords.post<ListReply<Row>>(call, filter);
+    return this.passwords.postRows<Row>(call, filter);
   }
 }

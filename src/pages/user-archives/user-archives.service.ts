@@ -1,9 +1,10 @@
 import { Injectable } from '@angular/core';
-import { filter, map } from 'rxjs';
+import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest, successful } from '@/kit/replies';
+import { FilterMap, PageRequest, successful } from '@/kit/replies';
 import { Position, WorkInformation } from '@/kit/work-information';
+import { allGone } from '@/providers/removal';
 import { ServerCalls } from '@/providers/server-calls';
 
 type Texts<Field extends string> = Partial<Record<Field, string | null>>;
@@ -126,7 +127,7 @@ export class UserArchivesService {
   private readonly positions = new ServerCalls('SERVER_PROFILE', 'role/');
 
   getPositiveList(page: PageRequest, filter: FilterMap<ArchiveFilter>) {
-    return this.work.post<ListReply<WorkInformation>>('list', {
+    return this.work.postRows<WorkInformation>('list', {
       ...page,
       dir: 'desc',
       sort: 'id',
@@ -146,22 +147,19 @@ export class UserArchivesService {
     );
   }
 
-  /** Gives what the server has against the archive: nothing when it is saved. */
   addOrEditArchives(archive: ArchiveSaveBody) {
-    return this.people.post('addOrEditePerson', archive).pipe(
-      // Who says nothing at all has not saved it.
-      filter(({ status }) => !isNaN(status)),
-      map(({ message }) => message ?? ''),
-    );
+    // Whatever the server has to say is an objection, also where it calls that a success.
+    return this.people
+      .post('addOrEditePerson', archive)
+      .pipe(map((reply) => (reply.message ? { ...reply, status: 1 } : reply)));
   }
 
-  /** Gives whether the archive is gone. */
   delArchives(ids: string) {
-    return this.work.get<number>('deleteByIds', { ids }).pipe(map(({ object }) => object === 0));
+    return this.work.get<number>('deleteByIds', { ids }).pipe(map(allGone));
   }
 
   /** The positions that a department has in a company. */
   getPositionList(deptId: string, enterpriseId: string) {
-    return this.positions.post<ListReply<Position>>('list', { map: { deptId, enterpriseId } });
+    return this.positions.postRows<Position>('list', { map: { deptId, enterpriseId } });
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListFilter, ListReply, PageRequest, silent } from '@/kit/replies';
+import { FilterMap, ListFilter, PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { MeterRecord } from './meter';
 import { MeterPrice, RechargeOrder } from './recharge-terms';
@@ -77,7 +77,7 @@ export class WaterElectricityRechargeService {
   private readonly profile = new ServerCalls('SERVER_PROFILE');
 
   getMetes(filter: ListFilter<MeterOwner>) {
-    return this.hardware.post<ListReply<MeterRecord>>('waterAndElectricity/appListNew', filter);
+    return this.hardware.postRows<MeterRecord>('waterAndElectricity/appListNew', filter);
   }
 
   /** Has a meter read. The reading itself is published on a topic. */
@@ -99,7 +99,7 @@ export class WaterElectricityRechargeService {
   }
 
   getRechargeRecords(page: PageRequest, map: FilterMap<RechargeFilter>) {
-    return this.hardware.post<ListReply<MeterRechargeRecord>>('recharge/listTenantry', {
+    return this.hardware.postRows<MeterRechargeRecord>('recharge/listTenantry', {
       ...page,
       sort: 'rechargeDate',
       dir: 'desc',
@@ -108,7 +108,7 @@ export class WaterElectricityRechargeService {
   }
 
   getUseRecords(page: PageRequest, map: FilterMap<UsageFilter>) {
-    return this.hardware.post<ListReply<MeterUsageRecord>>('waterAndElectricityDetail/listDetailNew', {
+    return this.hardware.postRows<MeterUsageRecord>('waterAndElectricityDetail/listDetailNew', {
       ...page,
       sort: 'startOperationTime',
       dir: 'desc',

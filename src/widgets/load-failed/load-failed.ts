@@ -11,7 +11,7 @@ import { NoSubject } from './no-subject';
       <app-no-subject />
     } @else if (of().hasFailed()) {
       <div class="empty-state">
-        内容未能加载
+        {{ of().isNothing?.() ? '暂无数据' : '内容未能加载' }}
         <button class="button" (click)="of().load()">重新加载</button>
       </div>
     }
@@ -19,6 +19,6 @@ import { NoSubject } from './no-subject';
 })
 export class LoadFailed {
   readonly of = input.required<
-    Pick<Loaded<unknown>, 'hasFailed' | 'load'> & { lacksSubject?: () => boolean }
+    Pick<Loaded<unknown>, 'hasFailed' | 'load'> & Partial<Pick<Loaded<unknown>, 'lacksSubject' | 'isNothing'>>
   >();
 }

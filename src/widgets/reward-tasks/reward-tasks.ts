@@ -1,9 +1,9 @@
 import { Component, effect, inject, input, signal } from '@angular/core';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Tabs } from '@/navigation/tabs';
 import { Device } from '@/platform/device';
 import { KeyValueStorage } from '@/platform/storage';
+import { accepted } from '@/providers/accepted';
 import { RewardTask, RewardTaskService } from '@/providers/reward-task-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { countDown, tabOf } from './steps';
@@ -24,6 +24,7 @@ export class RewardTasks {
   private readonly stack = inject(PageStack);
   private readonly tabs = inject(Tabs, { optional: true });
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenAccepted = accepted();
   /** Seconds since the tasks came. */
   private readonly elapsed = signal(0);
   protected readonly countDown = countDown;
@@ -50,7 +51,7 @@ export class RewardTasks {
     if (task.type === 'VIDEO') return this.toasts.showInfoString('视频任务正在开发中');
     this.rewards
       .doTask(task)
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe(() => void this.handOver(task));
   }
 

@@ -2,7 +2,7 @@ import { Component, inject, input, model, output, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { Countdown } from '@/kit/countdown';
 import { firstTip, phoneTips } from '@/kit/ordered-tips';
-import { successful } from '@/kit/replies';
+import { accepted } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Popup } from '@/widgets/popup/popup';
 import { CheckOutApplyService } from '../checkoutappy.service';
@@ -46,6 +46,7 @@ export class CodeCheck {
   readonly confirmed = output();
   private readonly service = inject(CheckOutApplyService);
   private readonly toast = inject(ToastMessageService);
+  private readonly whenAccepted = accepted();
   protected readonly code = signal('');
   protected readonly token = signal('');
   protected readonly countdown = new Countdown();
@@ -54,7 +55,7 @@ export class CodeCheck {
     if (!this.canReceive()) return;
     this.service
       .sendSmsTenantry(this.phoneNo())
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe((token) => {
         this.token.set(token ?? '');
         this.countdown.start(60);

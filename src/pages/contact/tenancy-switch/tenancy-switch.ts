@@ -1,6 +1,5 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
-import { filter } from 'rxjs';
-import { successful } from '@/kit/replies';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { TenancyRecord } from '@/providers/user-record';
@@ -19,6 +18,7 @@ export class TenancySwitch {
   private readonly contact = inject(ContactService);
   private readonly appConfig = inject(AppConfigService);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenDelivered = delivered();
 
   protected readonly user = this.appConfig.user;
   protected readonly tenancies = computed(() => this.user().conversionDto ?? []);
@@ -27,10 +27,7 @@ export class TenancySwitch {
   protected choose(tenancy: TenancyRecord) {
     this.contact
       .refreshUsingTenantry(tenancy)
-      .pipe(
-        successful(),
-        filter((user) => !!user),
-      )
+      .pipe(this.whenDelivered)
       .subscribe((user) => {
         this.appConfig.setUser(user);
         this.choosing.set(false);

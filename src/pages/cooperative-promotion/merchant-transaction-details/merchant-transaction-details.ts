@@ -46,7 +46,7 @@ export class MerchantTransactionDetails {
   protected readonly controls: SearchControl<MonthRange>[] = [{ text: '交易时间', type: 'mouthrangepicker' }];
   protected readonly list = new PagedList<MerchantPayment, MonthRange>(
     (page) => {
-      this.total.load();
+      if (!page.silently) this.total.load();
       return this.partners.payments(page, this.map());
     },
     { filter: { timeFrom: thisMonth(), timeTo: thisMonth() } },

@@ -45,7 +45,7 @@ export class MyProxyDetail {
   );
   protected readonly total = new Loaded(() => this.partners.paymentTotal(this.map()).pipe(successful()));
   protected readonly payments = new PagedList<MerchantPayment>((page) => {
-    this.total.load();
+    if (!page.silently) this.total.load();
     return this.partners.payments(page, this.map());
   });
 

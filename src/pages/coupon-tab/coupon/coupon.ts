@@ -2,12 +2,13 @@ import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Observable } from 'rxjs';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { ReplyEnvelope } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
 import { Clipboard } from '@/platform/clipboard';
 import { PhotoLibrary } from '@/platform/photo-library';
+import { delivered } from '@/providers/accepted';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
@@ -29,6 +30,7 @@ export class Coupon {
   private readonly overlay = inject(LoadingOverlay);
   private readonly toasts = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
+  private readonly whenDelivered = delivered();
 
   /** Whether the person came with a code. */
   protected readonly hasCode = toSignal(this.invitations.checkHaveCode(), { initialValue: false });
@@ -65,8 +67,6 @@ export class Coupon {
   /** A card that was shown before appears at once, and then as the server has it now. */
   private show(replies: Observable<ReplyEnvelope<InviteCode>>) {
     this.cardShown.set(true);
-    replies.pipe(successful()).subscribe((code) => {
-      if (code) this.code.set(code);
-    });
+    replies.pipe(this.whenDelivered).subscribe((code) => this.code.set(code));
   }
 }

@@ -1,8 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Loaded } from '@/kit/loaded';
+import { recordOf } from '@/kit/loaded';
 import { toThousands } from '@/kit/money';
-import { successful } from '@/kit/replies';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -42,9 +41,9 @@ export class Order {
   readonly obj = input<CashReward>();
   private readonly invitations = inject(InvitationService);
 
-  protected readonly reward = new Loaded(
-    () => this.invitations.getReward(this.obj()?.id ?? '').pipe(successful()),
-    this.obj,
+  protected readonly reward = recordOf(
+    () => this.obj()?.id,
+    (id) => this.invitations.getReward(id),
   );
   protected readonly rows: LabelRow<RewardOrder>[] = [
     { label: '下单时间', key: 'orderTime', as: 'time' },

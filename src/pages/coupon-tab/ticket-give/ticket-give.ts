@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { times } from '@/kit/money';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
@@ -21,6 +22,7 @@ export class TicketGive {
   readonly obj = input<CashCoupon>();
   private readonly invitations = inject(InvitationService);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
 
   /** The coupon as the other one will get it. */
@@ -41,10 +43,13 @@ export class TicketGive {
 
   protected affirm({ adminUserId }: GiftReceiver, { id }: CashCoupon) {
     this.receiver.set(undefined);
-    this.invitations.giveCoupon(adminUserId, id).subscribe(({ status, object: refusal, message }) => {
-      if (status !== 0 || refusal) return this.toasts.showInfoString(refusal || message || '赠送失败');
-      this.toasts.showInfoString('赠送成功');
-      setTimeout(() => void this.stack.push('TicketComplect', { num: 1 }), 2000);
-    });
+    this.invitations
+      .giveCoupon(adminUserId, id)
+      .pipe(this.whenAccepted)
+      .subscribe((refusal) => {
+        if (refusal) return this.toasts.showInfoString(refusal);
+        this.toasts.showInfoString('赠送成功');
+        setTimeout(() => void this.stack.push('TicketComplect', { num: 1 }), 2000);
+      });
   }
 }

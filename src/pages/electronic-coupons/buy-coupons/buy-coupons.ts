@@ -3,12 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, filter, map, switchMap, tap } from 'rxjs';
+import { filter, map, switchMap, tap } from 'rxjs';
 import { today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -47,6 +48,7 @@ export class BuyCouponsPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = inject(SubmitFormService);
+  private readonly whenDelivered = delivered();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     freeNameId: ['', Validators.required],
@@ -189,9 +191,9 @@ export class BuyCouponsPage implements OnInit {
     this.coupons
       .addAndPayment(purchase)
       .pipe(
-        successful(),
-        switchMap((order) =>
-          order?.id ? this.payOrClose(order.id, order.amountCollected, purchase.freeNameId) : EMPTY,
+        this.whenDelivered,
+        switchMap(({ id = '', amountCollected }) =>
+          this.payOrClose(id, amountCollected, purchase.freeNameId),
         ),
       )
       .subscribe();

@@ -6,6 +6,7 @@ import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { WeChat } from '@/platform/wechat';
+import { accepted } from '@/providers/accepted';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
 import { RecordPhotos } from '@/providers/record-photos';
@@ -43,6 +44,7 @@ export class EntryRegisterToviewPage {
   private readonly registrations = inject(EntryRegisterService);
   private readonly dictionary = inject(DataDictService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
   private readonly weChat = inject(WeChat);
   private readonly site = inject(SysConfigs).SYSTEM_BASE;
@@ -96,7 +98,10 @@ export class EntryRegisterToviewPage {
     // Also after a failure, which has been told: the list below shows what is still there.
     this.registrations
       .getDeleteByIdsUrl(this.id())
-      .pipe(finalize(() => void this.stack.pop()))
+      .pipe(
+        this.whenAccepted,
+        finalize(() => void this.stack.pop()),
+      )
       .subscribe();
   }
 }

@@ -1,8 +1,7 @@
 import { Injectable } from '@angular/core';
-import { map } from 'rxjs';
 import { AppliedLine, DocumentFilter, ErpDocument, Written, newestFirst } from '@/kit/erp-document';
 import { Numbers, Texts } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { PurchaseOrderLine } from '../purchase-order.service';
 
@@ -25,16 +24,15 @@ export class ReceivingService {
   private readonly arrivals = new ServerCalls('SYSTEM_ERP', 'receiving/');
 
   getReceivingList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
-    return this.arrivals.post<ListReply<StorageApplication>>('list', newestFirst(page, filter));
+    return this.arrivals.postRows<StorageApplication>('list', newestFirst(page, filter));
   }
 
   getReceiving(id: string) {
     return this.arrivals.get<StorageApplication>('getReceiving', { id });
   }
 
-  /** Gives whether the application is gone. */
   delReceiving(ids: string) {
-    return this.arrivals.get('deletes', { ids }).pipe(map(({ status }) => status === 0));
+    return this.arrivals.get('deletes', { ids });
   }
 
   /** The lines of an order of which more can arrive. */

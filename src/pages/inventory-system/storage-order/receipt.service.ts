@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { map } from 'rxjs';
 import {
   AppliedLine,
   DocumentFilter,
@@ -9,7 +8,7 @@ import {
   newestFirst,
 } from '@/kit/erp-document';
 import { Texts } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { WarehouseRecord } from '../material.service';
 
@@ -31,7 +30,7 @@ export class ReceiptService {
   private readonly receipts = new ServerCalls('SYSTEM_ERP', 'receipt/');
 
   getReceiptList(page: PageRequest, filter: FilterMap<DocumentFilter>) {
-    return this.receipts.post<ListReply<StorageOrder>>('list', newestFirst(page, filter));
+    return this.receipts.postRows<StorageOrder>('list', newestFirst(page, filter));
   }
 
   getReceipt(id: string) {
@@ -59,8 +58,7 @@ export class ReceiptService {
     return this.receipts.post('revoke', order);
   }
 
-  /** Gives whether the order is gone. */
   delReceipt(ids: string) {
-    return this.receipts.get('deletes', { ids }).pipe(map(({ status }) => status === 0));
+    return this.receipts.get('deletes', { ids });
   }
 }

@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter } from 'rxjs';
-import { successful } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { PageStack } from '@/navigation/page-stack';
 import { KeyValueStorage } from '@/platform/storage';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
@@ -30,6 +29,7 @@ export class LoginUser {
   private readonly events = inject(AppEvents);
   private readonly push = inject(JpushService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
   private readonly navigation = inject(Navigation);
   protected readonly stack = inject(PageStack);
 
@@ -52,7 +52,7 @@ export class LoginUser {
     if (!agreed) return void this.dialogs.alert('请先勾选协议', { title: '温馨提示' });
     this.service
       .login(userAccount, userPassword)
-      .pipe(successful(), filter(Boolean))
+      .pipe(this.whenDelivered)
       .subscribe((user) => {
         this.storage.set('userAccountSessionTen', userAccount);
         this.begin(user);

@@ -4,6 +4,7 @@ import { filter, switchMap } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
 import { CustomValidators } from '@/kit/custom-validators';
 import { firstTip, phoneTips } from '@/kit/ordered-tips';
+import { delivered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Field } from '@/widgets/field-rows/field';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -27,6 +28,7 @@ export class PhoneStep {
   readonly done = output<ProvenPhone>();
   private readonly service = inject(LoginService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly builder = inject(NonNullableFormBuilder);
 
@@ -67,9 +69,10 @@ export class PhoneStep {
       .pipe(
         filter(({ object }) => this.fits(object?.valid === true)),
         switchMap(() => this.service.sendSms(phoneNo)),
+        this.whenDelivered,
       )
-      .subscribe(({ object }) => {
-        this.smsToken.set(object ?? '');
+      .subscribe((token) => {
+        this.smsToken.set(token);
         this.countdown.start(59);
       });
   }

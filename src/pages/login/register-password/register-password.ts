@@ -1,6 +1,7 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -28,14 +29,15 @@ export class RegisterPassword {
   private readonly service = inject(LoginService);
   private readonly appConfig = inject(AppConfigService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
   private readonly newPassword = viewChild(NewPassword);
 
   protected checkCode(info: ProvenPhone) {
-    this.service.checkVerifySmsCaptcha(info).subscribe(({ status }) => {
-      if (status === 0) void this.stack.push('RegisterPassword', { info });
-      else void this.dialogs.alert('验证码错误');
-    });
+    this.service
+      .checkVerifySmsCaptcha(info)
+      .pipe(this.whenAccepted)
+      .subscribe(() => void this.stack.push('RegisterPassword', { info }));
   }
 
   protected setPassword({ userAccount }: ProvenPhone, password: string) {

@@ -1,8 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter } from 'rxjs';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { UserRecord } from '@/providers/user-record';
@@ -41,6 +40,7 @@ export class SelectUser {
   private readonly service = inject(LoginService);
   private readonly appConfig = inject(AppConfigService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
   private readonly stack = inject(PageStack);
 
   protected readonly roles = [
@@ -51,7 +51,7 @@ export class SelectUser {
   protected register({ smsToken, registerData }: Registration, activeUserType: string) {
     this.service
       .register(smsToken, { ...registerData, activeUserType })
-      .pipe(successful(), filter(Boolean))
+      .pipe(this.whenDelivered)
       .subscribe((user) => void this.welcome(user));
   }
 

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { defaultIfEmpty, filter, map, switchMap } from 'rxjs';
+import { filter, map, switchMap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText, dayInChina } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { orNothing, successful } from '@/kit/replies';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { RecordForm } from '@/widgets/record-form/record-form';
@@ -68,8 +68,7 @@ export class MyApplyAdd {
       switchMap((work) =>
         // Who came without an entry record enters the salaries themselves.
         this.service.getDateByArchivesId(work.id).pipe(
-          successful(),
-          defaultIfEmpty(undefined),
+          orNothing,
           map((agreed) => ({ ...work, trialSalary: agreed?.trialSalary, wages: agreed?.wages })),
         ),
       ),

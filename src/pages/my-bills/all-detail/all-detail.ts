@@ -1,11 +1,11 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter, map, switchMap, tap } from 'rxjs';
+import { filter, map, switchMap } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
 import { toDate } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { minus } from '@/kit/money';
-import { rowsIn, successful } from '@/kit/replies';
+import { orNothing, rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
@@ -47,29 +47,29 @@ export class AllDetailPage {
   protected readonly notices = new Loaded(() =>
     this.bills.getUnPayList({ userAccount: this.userAccount(), userId: this.userId(), pageSize: 50 }).pipe(
       successful(),
-      map((reply) => reply && [...rowsIn(reply.collection)].sort((a, b) => monthOf(a) - monthOf(b))),
+      map((reply) => [...rowsIn(reply?.collection)].sort((a, b) => monthOf(a) - monthOf(b))),
     ),
   );
-  protected readonly billed = signal<number | undefined>(undefined);
-  protected readonly unpaid = signal<number | undefined>(undefined);
-  protected readonly paid = computed(() => {
-    const unpaid = this.unpaid();
-    return unpaid === undefined ? undefined : minus(this.billed() ?? 0, unpaid);
-  });
+  protected readonly sums = new Loaded(() =>
+    this.bills.getuncollecteds().pipe(
+      successful(),
+      filter((billed) => billed !== undefined),
+      switchMap((billed) =>
+        this.bills.getuncollected().pipe(
+          orNothing,
+          map((unpaid) => ({
+            billed,
+            unpaid,
+            paid: unpaid === undefined ? undefined : minus(billed, unpaid),
+          })),
+        ),
+      ),
+    ),
+  );
 
   ionViewWillEnter() {
     this.notices.load();
-    this.bills
-      .getuncollecteds()
-      .pipe(
-        successful(),
-        filter((billed) => billed != null),
-        tap((billed) => this.billed.set(billed)),
-        switchMap(() => this.bills.getuncollected()),
-        successful(),
-        filter((unpaid) => unpaid != null),
-      )
-      .subscribe((unpaid) => this.unpaid.set(unpaid));
+    this.sums.load();
   }
 
   protected paidOf({ totalAmount, uncollectedAmount }: PaymentNotice) {

@@ -2,11 +2,12 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
-import { Observable, defaultIfEmpty, filter, forkJoin, of, switchMap, tap } from 'rxjs';
+import { filter, forkJoin, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { orNothing, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
+import { accepted, delivered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -16,10 +17,6 @@ import { Popup } from '@/widgets/popup/popup';
 import { LeaseContract, MyBillsService, PayeeQrCodes, PaymentNotice } from '../my-bills.service';
 import { NoticeDetails } from '../notice-details/notice-details';
 import { BillOrder, BillPayment } from './bill-payment';
-
-/** What a reply carries; nothing when the call failed. */
-const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
-  replies.pipe(successful(), defaultIfEmpty(undefined));
 
 /** An unpaid notice in full, and its payment. */
 @Component({
@@ -44,6 +41,8 @@ export class BillDetailPage {
   private readonly bills = inject(MyBillsService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
+  private readonly whenDelivered = delivered();
 
   protected readonly notice = new Loaded<PaymentNotice>(
     () =>
@@ -149,7 +148,7 @@ export class BillDetailPage {
         permitted
           ? this.bills
               .checkCanPay({ parkId, customerId, contractId, yearsAndMonthsBefore })
-              .pipe(successful())
+              .pipe(this.whenAccepted)
           : of('管理方尚未给您授权使用此功能，请联系您的管理方'),
       ),
     );
@@ -170,8 +169,7 @@ export class BillDetailPage {
         },
       })
       .pipe(
-        successful(),
-        filter(Boolean),
+        this.whenDelivered,
         switchMap((made) => {
           if (made.needPay)
             return this.stack.push('PayCenterPage', { id: made.id, paysFor: id, backUrl: 'MyBillsPage' });

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { CodeLabel } from '@/kit/code-label';
-import { FilterMap, ListFilter, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, ListFilter, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /**
@@ -131,7 +131,7 @@ export class AccountBalanceService {
     { accountName, orderStatus, timeFrom, timeTo }: FilterMap<SettleInfoFilter>,
   ) {
     const [from, to] = [timeFrom || null, timeTo || null];
-    return this.pay.post<ListReply<SettleInfo>>('settleInfo/listByPage', {
+    return this.pay.postRows<SettleInfo>('settleInfo/listByPage', {
       ...page,
       sort: 'settleDate',
       dir: 'desc',
@@ -157,7 +157,7 @@ export class AccountBalanceService {
 
   billReport(page: PageRequest, map: object, type: ChannelType) {
     const call = isChannelAccount(type) ? 'billReportMerchant' : 'billReportMerchantWxAli';
-    return this.pay.post<ListReply<MerchantBill>>(`bankOrder/${call}`, {
+    return this.pay.postRows<MerchantBill>(`bankOrder/${call}`, {
       ...page,
       sort: 'orderTime',
       dir: 'desc',

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CodeLabel } from '@/kit/code-label';
-import { ListFilter, ListReply } from '@/kit/replies';
+import { ListFilter } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { MerchantApplication } from './application-form';
 
@@ -64,6 +64,6 @@ export class PayApplyService {
   }
 
   payBankSubbranchList(filter: ListFilter<BranchFilter>) {
-    return this.site.post<ListReply<BankBranch>>('pay/helipay/payBankSubbranch/list', filter);
+    return this.site.postRows<BankBranch>('pay/helipay/payBankSubbranch/list', filter);
   }
 }

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Observable, map, switchMap } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { regionField } from '@/components/region-wheel/region-field';
 import { regionsOf } from '@/components/region-wheel/regions';
 import { addMonths, today } from '@/kit/dates';
@@ -11,12 +11,13 @@ import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { Dialogs } from '@/providers/dialogs';
+import { accepted } from '@/providers/accepted';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { CheckTips } from '@/widgets/check-tips/check-tips';
 import { FieldRows } from '@/widgets/field-rows/field-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
+import { savedAlert } from '@/widgets/record-form/saved-alert';
 import { applicationForm, applicationOf, chooseCardType, chooseType } from './application-form';
 import { ApplicationPhotos } from './application-photos';
 import {
@@ -42,7 +43,8 @@ const longestValidity = 20 * 12;
 export class PersonalPayApplyPage implements OnInit {
   private readonly applications = inject(PayApplyService);
   private readonly stack = inject(PageStack);
-  private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
+  private readonly saved = savedAlert({ title: '', message: '提交成功' });
   private readonly submitForm = inject(SubmitFormService);
   private readonly folds = viewChildren<ElementRef<HTMLElement>>('fold');
 
@@ -52,7 +54,7 @@ export class PersonalPayApplyPage implements OnInit {
   private readonly cardType = toSignal(this.controls.IdCardType.valueChanges, { initialValue: '1' });
 
   protected readonly categories = new Loaded(() =>
-    this.applications.listMerchantCategoryDrop().pipe(map(({ object }) => object ?? undefined)),
+    this.applications.listMerchantCategoryDrop().pipe(map(({ object }) => object)),
   );
   private readonly aliPayIndustries = industries(this.applications.getIndustryType());
   private readonly weChatIndustries = industries(this.applications.getSettleType());
@@ -162,14 +164,7 @@ export class PersonalPayApplyPage implements OnInit {
       this.folds()[first - 1]?.nativeElement.setAttribute('open', '');
       return;
     }
-    this.applications
-      .addApply4App(applicationOf(this.form))
-      .pipe(
-        successful(),
-        switchMap(() => this.dialogs.alert('提交成功', { title: '', backdropDismiss: false })),
-        switchMap(() => this.stack.pop()),
-      )
-      .subscribe();
+    this.applications.addApply4App(applicationOf(this.form)).pipe(this.whenAccepted).subscribe(this.saved);
   }
 
   private nameRegion() {

@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Subject, defaultIfEmpty, takeUntil } from 'rxjs';
-import { successful } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { QrScanner } from '@/platform/qr-scanner';
 import { WebBrowser } from '@/platform/web-browser';
+import { accepted } from '@/providers/accepted';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ParkShopService } from '../park-shop.service';
@@ -46,6 +46,7 @@ export class ScanQrcodePage {
   private readonly browser = inject(WebBrowser);
   private readonly shops = inject(ParkShopService);
   private readonly stack = inject(PageStack);
+  private readonly whenAccepted = accepted();
   private readonly orderStatus = `${inject(SysConfigs).SERVER_ERP}appParkMallOrder/getOrderStatus`;
   private readonly left = new Subject<void>();
 
@@ -80,7 +81,7 @@ export class ScanQrcodePage {
     if (code.kind === 'order') {
       this.shops
         .scanOrderStatus(code.query)
-        .pipe(successful(), takeUntil(this.left))
+        .pipe(this.whenAccepted, takeUntil(this.left))
         .subscribe(() => void this.showOrder(code.id));
       return;
     }

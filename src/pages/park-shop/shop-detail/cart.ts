@@ -2,8 +2,8 @@ import { computed, inject, signal } from '@angular/core';
 import { EMPTY, Observable, Subject, concatMap, defaultIfEmpty, defer, finalize, map, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { roundBinary } from '@/kit/money';
-import { quietly } from '@/kit/quietly';
 import { rowsIn, successful } from '@/kit/replies';
+import { accepted, delivered } from '@/providers/accepted';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { GoodsPrice, ParkMallCartLine, ParkShopService } from '../park-shop.service';
 
@@ -29,6 +29,8 @@ export function amountsOf(lines: readonly (GoodsPrice & { commodityAmount: numbe
 export class Cart {
   private readonly shops = inject(ParkShopService);
   private readonly overlay = inject(LoadingOverlay);
+  private readonly whenAccepted = accepted();
+  private readonly whenDelivered = delivered();
   private readonly held = signal<readonly CartLine[] | undefined>(undefined);
   private readonly pieces = new Loaded(() => this.shops.getCount(this.shopId()).pipe(successful()));
   private readonly steps = new Subject<Observable<unknown>>();
@@ -71,7 +73,7 @@ export class Cart {
   add(goodsId: string) {
     this.cover(
       this.shops.addCart(this.shopId(), goodsId).pipe(
-        successful(),
+        this.whenAccepted,
         tap(() => this.load()),
       ),
     );
@@ -90,7 +92,7 @@ export class Cart {
       );
       this.held.set(changed.filter(({ commodityAmount }) => commodityAmount > 0));
     });
-    this.steps.next(quietly(call.pipe(successful(), counted)));
+    this.steps.next(call.pipe(this.whenAccepted, counted));
   }
 
   choose({ id }: CartLine) {
@@ -102,14 +104,14 @@ export class Cart {
   }
 
   /** Has an order made of the chosen lines, and hands on its id. */
-  checkOut(take: (orderId: string | undefined) => void) {
+  checkOut(take: (orderId: string) => void) {
     const order = defer(() =>
       this.shops.cartToOrder(
         this.shopId(),
         this.chosen().map(({ id }) => id),
       ),
     );
-    this.cover(order.pipe(successful(), tap(take)));
+    this.cover(order.pipe(this.whenDelivered, tap(take)));
   }
 
   /** Covers the app from the tap on, also while earlier steps are still on their way. */

@@ -2,9 +2,9 @@ import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { recordOf } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { SumPipe } from '@/pipes/sum';
+import { delivered } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Cover } from '@/widgets/cover/cover';
 import { Icon } from '@/widgets/icon/icon';
@@ -29,6 +29,7 @@ export class ShopDetailPage {
   private readonly shops = inject(ParkShopService);
   private readonly stack = inject(PageStack);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenDelivered = delivered();
 
   protected readonly shop = recordOf(this.id, (id) => this.shops.getParkShop(id));
   protected readonly goods = new PagedList<ParkMallCommodity>((page) =>
@@ -51,7 +52,7 @@ export class ShopDetailPage {
   }
 
   protected buyNow({ id }: ParkMallCommodity) {
-    this.shops.goodsToOrder(this.id(), id).pipe(successful()).subscribe(this.submit);
+    this.shops.goodsToOrder(this.id(), id).pipe(this.whenDelivered).subscribe(this.submit);
   }
 
   protected checkOut() {
@@ -65,7 +66,5 @@ export class ShopDetailPage {
     this.toasts.showInfoString(isKnown ? tip : '购物车正在加载，请稍候');
   }
 
-  private readonly submit = (id: string | undefined) => {
-    if (id) void this.stack.push('ShopOrderSubmitPage', { id });
-  };
+  private readonly submit = (id: string) => void this.stack.push('ShopOrderSubmitPage', { id });
 }

@@ -5,10 +5,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { today, utcText } from '@/kit/dates';
 import { recordOf } from '@/kit/loaded';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
-import { successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { SumPipe, sumText } from '@/pipes/sum';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -54,6 +54,7 @@ export class ShopOrderSubmitPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly close = closingStep();
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenAccepted = accepted();
 
   protected readonly order = recordOf(this.id, (id) => this.shops.getOrder(id));
   protected readonly form = inject(NonNullableFormBuilder).group({
@@ -113,7 +114,7 @@ export class ShopOrderSubmitPage implements OnInit {
     if (!submission || !this.orders.accepts(this.dueOf(order))) return;
     this.shops
       .subPayOrder(submission)
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe((bankOrder) => {
         if (bankOrder?.id)
           void this.stack.push('PayCenterPage', {

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { EMPTY, filter, switchMap } from 'rxjs';
+import { EMPTY, switchMap } from 'rxjs';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { ToastMessageService } from '@/providers/toast-message-service';
+import { delivered } from '@/providers/accepted';
 import { Cover } from '@/widgets/cover/cover';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -32,6 +32,7 @@ export class BookingRecords {
   private readonly reservations = inject(ReservationsService);
   private readonly stack = inject(PageStack);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenDelivered = delivered();
 
   protected readonly marks = marks;
   protected readonly controls: SearchControl<ReservationFilter>[] = [
@@ -75,8 +76,7 @@ export class BookingRecords {
     this.reservations
       .getParkData(id)
       .pipe(
-        successful(),
-        filter((reservation) => !!reservation),
+        this.whenDelivered,
         switchMap((reservation) => {
           const state = this.stateOf(reservation);
           if (state === 'unpaid')

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { Cover } from '@/widgets/cover/cover';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -38,6 +38,7 @@ import { FavoriteRecord, FavoritesService } from '../favorites.service';
 export class MyCollect {
   private readonly favorites = inject(FavoritesService);
   private readonly stack = inject(PageStack);
+  private readonly whenAccepted = accepted();
 
   protected readonly list = new PagedList<FavoriteRecord>((page) => this.favorites.userFavorite(page));
 
@@ -56,7 +57,7 @@ export class MyCollect {
   protected toCancel(favorite: FavoriteRecord) {
     this.favorites
       .cancelBookMark(favorite)
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe(() => this.list.refresh());
   }
 }

@@ -12,6 +12,7 @@ import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { emptyValue } from '@/pipes/empty-value';
 import { SumPipe } from '@/pipes/sum';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -58,6 +59,7 @@ export class ParkDetailPage {
   private readonly sharing = inject(WeChatSharing);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenDelivered = delivered();
   protected readonly stack = inject(PageStack);
 
   protected readonly park = new Loaded<ParkRecord>(
@@ -101,7 +103,7 @@ export class ParkDetailPage {
     { sort: 'price', label: '价格' },
   ] as const;
   protected readonly rooms = new PagedList<OfficeRoom, RoomChoice>(
-    ({ page }, { floorNum, orientation }) =>
+    (page, { floorNum, orientation }) =>
       this.parks.getParkRoom(page, this.order(), {
         parkId: this.id(),
         orientationArr: orientation ? [orientation] : [],
@@ -149,11 +151,10 @@ export class ParkDetailPage {
         : [this.favorites.bookMark(park, favorite), '收藏成功'];
     call
       .pipe(
-        successful(),
+        this.whenDelivered,
         finalize(() => (this.isChanging = false)),
       )
       .subscribe((changed) => {
-        if (!changed) return;
         this.favorite.set(changed);
         this.toasts.showInfoString(outcome);
       });

@@ -2,11 +2,12 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { filter, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { isPayable } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
+import { delivered } from '@/providers/accepted';
 import { Cover } from '@/widgets/cover/cover';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -27,6 +28,7 @@ export class RoomReservePage implements OnInit {
   private readonly reservations = inject(ReservationsService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     name: ['', Validators.required],
@@ -70,8 +72,7 @@ export class RoomReservePage implements OnInit {
         contactName: name,
       })
       .pipe(
-        successful(),
-        filter((reservation) => !!reservation),
+        this.whenDelivered,
         switchMap((reservation) => this.reservations.generateOrder4App(reservation, room.deposit)),
       )
       .subscribe(

@@ -1,8 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { dateText } from '@/kit/dates';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -50,13 +49,8 @@ export class CardApplyViewPage {
   readonly id = input('');
   readonly applyType = input<string | number>();
   private readonly cards = inject(ParkingCardsService);
-  protected readonly application = new Loaded(
-    () =>
-      (String(this.applyType()) === '0'
-        ? this.cards.getCardInfoApply(this.id())
-        : this.cards.getObjAndCardInfo(this.id())
-      ).pipe(successful()),
-    this.id,
+  protected readonly application = recordOf(this.id, (id) =>
+    String(this.applyType()) === '0' ? this.cards.getCardInfoApply(id) : this.cards.getObjAndCardInfo(id),
   );
 
   protected readonly sections = computed(() => {

@@ -2,14 +2,14 @@ import { Component, OnInit, effect, inject, input } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { of, switchMap } from 'rxjs';
+import { of } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { SubmitFormService } from '@/providers/submit-form-service';
-import { ToastMessageService } from '@/providers/toast-message-service';
 import { Field, FieldRow } from '@/widgets/field-rows/field';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -28,7 +28,7 @@ export class CardInfoApplyAddPage implements OnInit {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
   private readonly submitForm = inject(SubmitFormService);
-  private readonly toasts = inject(ToastMessageService);
+  private readonly close = closingStep();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     id: '',
@@ -75,15 +75,8 @@ export class CardInfoApplyAddPage implements OnInit {
   protected save({ submitted }: { submitted: boolean }) {
     if (!this.submitForm.validate(this.form)) return;
     const application = this.application();
-    (submitted ? this.cards.submit(application) : this.cards.conserve(application))
-      .pipe(
-        successful(),
-        switchMap(() => {
-          this.toasts.showInfo('C00002');
-          return this.stack.pop();
-        }),
-      )
-      .subscribe();
+    const request = submitted ? this.cards.submit(application) : this.cards.conserve(application);
+    void this.close({ request, done: '保存成功。' });
   }
 
   /**

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { debounceTime, EMPTY, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
+import { debounceTime, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
 import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { isPayable } from '@/kit/money';
@@ -11,6 +11,7 @@ import { smoothly } from '@/kit/motion';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -48,6 +49,7 @@ export class CradRechargePage {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
   private readonly toasts = inject(ToastMessageService);
   private readonly overlay = inject(LoadingOverlay);
 
@@ -138,9 +140,9 @@ export class CradRechargePage {
     this.cards
       .onlineCardRechargeForApp(order)
       .pipe(
-        successful(),
-        switchMap((reply) =>
-          reply?.cardRecharge ? this.pay(reply.cardRecharge) : this.tell(reply?.message ?? ''),
+        this.whenDelivered,
+        switchMap(({ cardRecharge, message }) =>
+          cardRecharge ? this.pay(cardRecharge) : this.tell(message),
         ),
       )
       .subscribe();
@@ -203,20 +205,14 @@ export class CradRechargePage {
         deductionMoney: 0,
       })
       .pipe(
-        successful(),
-        switchMap((order) =>
-          order?.id
-            ? this.stack.push('PayCenterPage', {
-                id: order.id,
-                paysFor: this.id(),
-                backUrl: 'ParkingRechargePage',
-              })
-            : EMPTY,
+        this.whenDelivered,
+        switchMap(({ id }) =>
+          this.stack.push('PayCenterPage', { id, paysFor: this.id(), backUrl: 'ParkingRechargePage' }),
         ),
       );
   }
 
-  private async tell(message: string) {
+  private async tell(message?: string) {
     await this.dialogs.alert(message, { title: '温馨提示', confirm: 'OK' });
   }
 }

@@ -1,6 +1,6 @@
 import { Component, inject, input, output, signal } from '@angular/core';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Popup } from '@/widgets/popup/popup';
 import { ParkingCard, ParkingCardsService } from '../parking-cards.service';
@@ -20,6 +20,7 @@ export class PlateChange {
   private readonly cards = inject(ParkingCardsService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
 
   protected readonly carNumber = signal('');
 
@@ -33,7 +34,7 @@ export class PlateChange {
     if (!carNumber.trim()) return this.tell('请输入修改后的车牌号');
     this.cards
       .wxEditCarNumber({ carNumber, cardInfoId: this.card().id })
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe(() => {
         this.tell('提交成功');
         this.applied.emit();

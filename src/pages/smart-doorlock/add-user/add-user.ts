@@ -77,7 +77,7 @@ export class AddUserPage implements OnInit {
   /** The password as the form begins with it; a new one begins with nothing. */
   protected readonly begun = new Loaded<Partial<LockUser>>(
     () =>
-      this.isNew() ? of({}) : this.locks.getTempUser(this.userId() ?? '').pipe(this.passwords.successful),
+      this.isNew() ? of({}) : this.locks.getTempUser(this.userId() ?? '').pipe(this.passwords.whenAccepted),
     this.id,
   );
   protected readonly form = this.builder.group({
@@ -124,7 +124,7 @@ export class AddUserPage implements OnInit {
     };
     (this.isNew() ? this.locks.addDoorLockUser(user) : this.locks.editDoorLockUser(user))
       .pipe(
-        this.passwords.accepted,
+        this.passwords.whenKept,
         switchMap((saved) =>
           this.isNew()
             ? this.passwords.offerToShare('新增用户成功', { ...user, ...saved }, this.nb())

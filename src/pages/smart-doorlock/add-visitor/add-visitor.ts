@@ -59,7 +59,7 @@ export class AddVisitorPage {
     this.locks
       .addTempUser(visitor)
       .pipe(
-        this.dialogs.accepted,
+        this.dialogs.whenKept,
         switchMap((pass) => this.dialogs.offerToShare('新增访客成功', { ...visitor, ...pass }, !!this.nb())),
       )
       .subscribe((shared) => void (shared || this.stack.pop()));

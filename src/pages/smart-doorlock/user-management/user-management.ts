@@ -72,10 +72,12 @@ export class UserManagementPage {
 
   protected async remove({ id }: LockUser) {
     if (!(await this.dialogs.confirm('是否删除该用户'))) return;
-    this.locks.deleteDoorLockUser(id).subscribe(({ status }) => {
-      if (status !== 0) return void this.passwordDialogs.tell('服务器错误，请联系管理员');
-      void this.passwordDialogs.tell('删除成功');
-      this.passwords.pages.refresh();
-    });
+    this.locks
+      .deleteDoorLockUser(id)
+      .pipe(this.passwordDialogs.whenAccepted)
+      .subscribe(() => {
+        void this.passwordDialogs.tell('删除成功');
+        this.passwords.pages.refresh();
+      });
   }
 }

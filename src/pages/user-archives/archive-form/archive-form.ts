@@ -7,12 +7,12 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, dateText, today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { rowsIn } from '@/kit/replies';
+import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DataDictService } from '@/providers/data-dict-service';
 import { RecordPhotos } from '@/providers/record-photos';
 import { SubmitFormService } from '@/providers/submit-form-service';
-import { ToastMessageService } from '@/providers/toast-message-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import {
   ArchiveSaveBody,
@@ -57,7 +57,7 @@ export class ArchiveForm {
   private readonly dictionary = inject(DataDictService);
   private readonly user = inject(AppConfigService).user;
   private readonly check = inject(SubmitFormService);
-  private readonly toasts = inject(ToastMessageService);
+  private readonly close = closingStep();
   private readonly stack = inject(PageStack);
   private readonly build = inject(NonNullableFormBuilder);
 
@@ -260,30 +260,24 @@ export class ArchiveForm {
   /** Saves the archive and closes the page, or tells what the server has against it. */
   save() {
     this.nameThePosition();
-    this.photos
-      .complete()
-      .pipe(
-        map((photos): ArchiveSaveBody => {
-          const personal = { ...this.person.getRawValue(), ...photos };
-          const { bankCardNumber, bankOpen } = personal;
-          return {
-            personal,
-            education: saved(this.histories.listEducation),
-            workexperience: saved(this.histories.listWorkexperience),
-            familymember: saved(this.histories.listFamilymember),
-            workinformation: { ...this.work.getRawValue(), bankCardNumber, bankOpen },
-            deleteEducation: [],
-            deleteWorkexperience: [],
-            deleteFamilymember: [],
-          };
-        }),
-        switchMap((archive) => this.archives.addOrEditArchives(archive)),
-      )
-      .subscribe((objection) => {
-        if (objection) return this.toasts.showInfoString(objection);
-        this.toasts.showInfo('C00002');
-        void this.stack.pop();
-      });
+    const request = this.photos.complete().pipe(
+      map((photos): ArchiveSaveBody => {
+        const personal = { ...this.person.getRawValue(), ...photos };
+        const { bankCardNumber, bankOpen } = personal;
+        return {
+          personal,
+          education: saved(this.histories.listEducation),
+          workexperience: saved(this.histories.listWorkexperience),
+          familymember: saved(this.histories.listFamilymember),
+          workinformation: { ...this.work.getRawValue(), bankCardNumber, bankOpen },
+          deleteEducation: [],
+          deleteWorkexperience: [],
+          deleteFamilymember: [],
+        };
+      }),
+      switchMap((archive) => this.archives.addOrEditArchives(archive)),
+    );
+    void this.close({ request, done: '保存成功。' });
   }
 
   /** The position may be called otherwise than when it was chosen. */

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { StockRecord } from '@/kit/erp-document';
 import { Texts } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 export type StockFilter = Record<
@@ -25,7 +25,7 @@ export class InventoryService {
   private readonly inventory = new ServerCalls('SYSTEM_ERP', 'inventory/');
 
   inventoryList(page: PageRequest, map: FilterMap<StockFilter>) {
-    return this.inventory.post<ListReply<StockRecord>>('list', { ...page, sort: 'id', dir: 'asc', map });
+    return this.inventory.postRows<StockRecord>('list', { ...page, sort: 'id', dir: 'asc', map });
   }
 
   /** What a warehouse holds of a material; a record without an id where it never held any. */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Numbers, Texts, Times } from '@/kit/record-fields';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** What the forms of a fixed asset's card send. */
@@ -47,7 +47,7 @@ export class FixedAssetsService {
   private readonly cards = new ServerCalls('SYSTEM_ERP', 'fixedAssets/');
 
   fixedAssetsList(page: PageRequest, map: FilterMap<AssetFilter>) {
-    return this.cards.post<ListReply<FixedAssetCard>>('list', { ...page, ...newest, map });
+    return this.cards.postRows<FixedAssetCard>('list', { ...page, ...newest, map });
   }
 
   edit(card: AssetFields & Texts<'id'>) {
@@ -60,7 +60,7 @@ export class FixedAssetsService {
 
   /** What lies in the warehouses and still lacks cards. */
   receiptItemList(page: PageRequest) {
-    return this.erp.post<ListReply<ReceiptItem>>('receiptItem/list', {
+    return this.erp.postRows<ReceiptItem>('receiptItem/list', {
       ...page,
       ...newest,
       map: { materialGenre: 'FIXED', needRecord: true, docStatus: '1', materialCode: null },

@@ -9,6 +9,7 @@ import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
 import { KeyValueStorage } from '@/platform/storage';
+import { delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
@@ -47,6 +48,7 @@ export class RechargeForm {
   private readonly user = inject(AppConfigService).user;
   private readonly storage = inject(KeyValueStorage);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenDelivered = delivered();
   private readonly stack = inject(PageStack);
   private readonly overlay = inject(LoadingOverlay);
   private readonly destroyRef = inject(DestroyRef);
@@ -159,14 +161,14 @@ export class RechargeForm {
   private order(order: RechargeOrder) {
     const openId = holdsMoney(order) ? {} : { openId: this.storage.get('openId') };
     return this.meters.onlineRechargeForApp({ ...order, ...openId }).pipe(
-      successful(),
+      this.whenDelivered,
       switchMap(async (reply) => {
         // For a meter that holds money the second text is no refusal.
-        const refusal = reply?.errorMsg || (!holdsMoney(order) && reply?.msg);
+        const refusal = reply.errorMsg || (!holdsMoney(order) && reply.msg);
         if (refusal) await this.explain({ text: refusal, billsHelp: true, keepsFields: true });
-        else if (reply?.bankOrderId)
+        else
           await this.stack.push('PayCenterPage', {
-            id: reply.bankOrderId,
+            id: reply.bankOrderId ?? '',
             paysFor: this.id(),
             backUrl: 'WaterElectricityRechargePage',
           });

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { filter, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { dateText } from '@/kit/dates';
 import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
+import { orNothing } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DayRange, DayRangeFilter } from '@/widgets/day-range-filter/day-range-filter';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -39,10 +39,9 @@ export class WaterDosagePage {
     toObservable(this.list.filter).pipe(
       switchMap((period) => {
         const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
-        return this.meters.sumTotalAmountByConditions({ ...period, parkId, tenantryId, snNumEq: this.id() });
+        const query = { ...period, parkId, tenantryId, snNumEq: this.id() };
+        return this.meters.sumTotalAmountByConditions(query).pipe(orNothing);
       }),
-      successful(),
-      filter(Boolean),
     ),
   );
   protected readonly sumRows = computed<LabelRow<MeterUsageSums>[]>(() => {

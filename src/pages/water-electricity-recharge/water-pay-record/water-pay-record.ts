@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { filter, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
 import { SumPipe } from '@/pipes/sum';
+import { orNothing } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DayRange, DayRangeFilter } from '@/widgets/day-range-filter/day-range-filter';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -47,10 +47,9 @@ export class WaterPayRecordPage {
     toObservable(this.list.filter).pipe(
       switchMap((period) => {
         const { activeParkId: parkId, activeTenantryId: tenantryId } = this.user();
-        return this.meters.sumThreeAmountByConditions({ ...period, parkId, tenantryId, snNumEq: this.id() });
+        const query = { ...period, parkId, tenantryId, snNumEq: this.id() };
+        return this.meters.sumThreeAmountByConditions(query).pipe(orNothing);
       }),
-      successful(),
-      filter(Boolean),
     ),
     { initialValue: { onlineSumAmount: 0, offlineSumAmount: 0, negativeSumAmount: 0 } },
   );

@@ -6,8 +6,7 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { utcText } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { Written, unsaved } from '@/kit/erp-document';
-import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { docDateField } from '@/widgets/document-lines/doc-date-field';
 import { DocumentLines } from '@/widgets/document-lines/document-lines';
@@ -44,7 +43,7 @@ export class StorageOrderAddPage {
   private readonly service = inject(ReceiptService);
   private readonly stack = inject(PageStack);
 
-  private readonly order = new Loaded(() => this.service.getReceipt(this.id() ?? '').pipe(successful()));
+  private readonly order = recordOf(this.id, (id) => this.service.getReceipt(id));
   protected readonly known = computed(() => (this.id() ? this.order : undefined));
 
   protected readonly form = inject(FormBuilder).nonNullable.group({

@@ -3,8 +3,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AttachmentRecord } from '@/kit/attachment';
 import { DictConstants } from '@/kit/dict-constants';
 import { recordOf } from '@/kit/loaded';
-import { ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
+import { ReplyEnvelope, rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -52,6 +53,7 @@ export class MyHandoverView {
   readonly id = input('');
   private readonly service = inject(MyArchivesService);
   private readonly stack = inject(PageStack);
+  private readonly whenAccepted = accepted();
 
   protected readonly handover = recordOf(this.id, (id) => this.service.getHandover(id));
   protected readonly items = computed(() => rowsIn(this.handover.value()?.itemList));
@@ -84,7 +86,7 @@ export class MyHandoverView {
     if (!attachmentDto) return;
     this.service
       .uploadEditObj({ id, attachmentDto })
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe(() => this.handover.load());
   }
 }

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Subject, defaultIfEmpty, map, switchMap } from 'rxjs';
+import { Subject, map, switchMap } from 'rxjs';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { dateText } from '@/kit/dates';
 import { PagedList } from '@/kit/paged-list';
-import { successful } from '@/kit/replies';
+import { orNothing, successful } from '@/kit/replies';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -37,9 +37,7 @@ export class AccountBalanceDetailPage {
   protected readonly total = toSignal(
     this.selected.pipe(
       // Without their own sums, the payments must not stand below those of others.
-      switchMap((filter) =>
-        this.account.billTotalMerchantWxAli(filter).pipe(successful(), defaultIfEmpty(undefined)),
-      ),
+      switchMap((filter) => this.account.billTotalMerchantWxAli(filter).pipe(orNothing)),
     ),
   );
   private readonly day = dateText(Date.now() - nightHours * 3_600_000);
@@ -61,7 +59,7 @@ export class AccountBalanceDetailPage {
         parks: [],
         relDocTypes: [],
       };
-      this.selected.next(filter);
+      if (!page.silently) this.selected.next(filter);
       return this.account.billReport(page, filter, this.type());
     },
     { filter: { timeFrom: this.day, timeTo: this.day, shopId: '' } },

@@ -57,7 +57,7 @@ export class AccountBalanceWithdrawDetailPage {
   private readonly account = inject(AccountBalanceService);
 
   protected readonly found = new Loaded(
-    () => this.account.getSettleInfo(this.orderId()).pipe(map(({ object }) => object ?? undefined)),
+    () => this.account.getSettleInfo(this.orderId()).pipe(map(({ object }) => object)),
     this.orderId,
   );
   protected readonly rows: LabelRow<SettleInfo>[] = [

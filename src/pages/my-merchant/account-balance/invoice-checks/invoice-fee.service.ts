@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** What the platform charges a merchant for one month. */
@@ -50,7 +50,7 @@ export class InvoiceFeeService {
 
   listForEnterprise(page: PageRequest, map: FilterMap<InvoiceFeeFilter>) {
     // The newest month first, and in it by merchant.
-    return this.fees.post<ListReply<InvoiceFeeDetail>>('listForEnterprise', {
+    return this.fees.postRows<InvoiceFeeDetail>('listForEnterprise', {
       ...page,
       map,
       dir: 'desc',

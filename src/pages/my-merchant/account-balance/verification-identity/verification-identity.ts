@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
 import { Loaded } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted, delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Field, FieldRow } from '@/widgets/field-rows/field';
@@ -25,12 +26,12 @@ export class VerificationIdentity {
   private readonly service = inject(VerificationIdentityService);
   private readonly user = inject(AppConfigService).user;
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted({ title: '' });
+  private readonly whenDelivered = delivered({ title: '' });
   private readonly stack = inject(PageStack);
 
   protected readonly phoneNo = new Loaded(() =>
-    this.service
-      .getAdminUserPhoneNo(this.user().adminUserId ?? '')
-      .pipe(map(({ object }) => object || undefined)),
+    this.service.getAdminUserPhoneNo(this.user().adminUserId ?? '').pipe(map(({ object }) => object)),
   );
   private readonly imgToken = signal('');
   protected readonly picture = computed(() => this.imgToken() && this.service.pictureOf(this.imgToken()));
@@ -58,10 +59,13 @@ export class VerificationIdentity {
     const { authCode } = this.form.getRawValue();
     if (this.countdown.seconds()) return;
     if (!authCode) return this.tell('请输入验证码');
-    this.service.sendSms(phoneNo, this.imgToken(), authCode).subscribe(({ object }) => {
-      this.smsToken.set(object ?? '');
-      this.countdown.start(60);
-    });
+    this.service
+      .sendSms(phoneNo, this.imgToken(), authCode)
+      .pipe(this.whenDelivered)
+      .subscribe((token) => {
+        this.smsToken.set(token);
+        this.countdown.start(60);
+      });
   }
 
   protected verify(phoneNo: string) {
@@ -69,13 +73,13 @@ export class VerificationIdentity {
     if (!authCode) return this.tell('请输入验证码');
     if (!smsNum) return this.tell('请输入手机验证码');
     if (!this.smsToken()) return this.tell('请发送短信验证码');
-    this.service.verifySmsCaptcha(this.smsToken(), smsNum, phoneNo).subscribe(({ status, message }) => {
-      if (status === 0) void this.stack.push('DebitCardEdit', { data: this.user() });
-      else this.tell(message);
-    });
+    this.service
+      .verifySmsCaptcha(this.smsToken(), smsNum, phoneNo)
+      .pipe(this.whenAccepted)
+      .subscribe(() => void this.stack.push('DebitCardEdit', { data: this.user() }));
   }
 
-  private tell(message: string | null | undefined) {
+  private tell(message: string) {
     void this.dialogs.alert(message, { title: '', backdropDismiss: false });
   }
 }

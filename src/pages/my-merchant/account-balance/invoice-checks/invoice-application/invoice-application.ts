@@ -7,12 +7,12 @@ import { distinctUntilChanged, skip, startWith } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { successful } from '@/kit/replies';
 import { Rules, setRules } from '@/kit/rules';
-import { PageStack } from '@/navigation/page-stack';
-import { Dialogs } from '@/providers/dialogs';
+import { accepted } from '@/providers/accepted';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { PageHeader } from '@/widgets/page-header/page-header';
+import { savedAlert } from '@/widgets/record-form/saved-alert';
 import { AccountBalanceService } from '../../account-balance.service';
 import { FeeInvoiceRequest, InvoiceFeeService } from '../invoice-fee.service';
 
@@ -80,8 +80,8 @@ export class InvoiceApplication implements OnInit {
   private readonly fees = inject(InvoiceFeeService);
   private readonly account = inject(AccountBalanceService);
   private readonly check = inject(SubmitFormService);
-  private readonly dialogs = inject(Dialogs);
-  private readonly stack = inject(PageStack);
+  private readonly whenAccepted = accepted();
+  private readonly saved = savedAlert({ title: '' });
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     invoiceType: ['1', required],
@@ -134,14 +134,6 @@ export class InvoiceApplication implements OnInit {
 
   protected submit() {
     if (!this.check.validate(this.form, this.rows())) return;
-    this.fees
-      .invoiceApply(this.form.getRawValue())
-      .pipe(successful())
-      .subscribe(() => void this.finish());
-  }
-
-  private async finish() {
-    await this.dialogs.alert('保存成功', { title: '', backdropDismiss: false });
-    await this.stack.pop();
+    this.fees.invoiceApply(this.form.getRawValue()).pipe(this.whenAccepted).subscribe(this.saved);
   }
 }

@@ -1,8 +1,8 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { successful } from '@/kit/replies';
 import { ModalRef } from '@/navigation/modal-ref';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -41,6 +41,7 @@ export class VerifyModalPage implements OnInit {
   readonly modal = inject<ModalRef<true>>(ModalRef);
   private readonly fees = inject(InvoiceFeeService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAccepted = accepted();
 
   protected readonly form = inject(NonNullableFormBuilder).group({ confirmStatus: '0', actualFee: '' });
   private readonly entered = toSignal(this.form.valueChanges);
@@ -75,7 +76,7 @@ export class VerifyModalPage implements OnInit {
     const saved = this.isWrong()
       ? this.fees.enterActualFee({ ...this.data(), ...entered })
       : this.fees.affirmInvoiceDetail(this.data().id);
-    saved.pipe(successful()).subscribe(() => {
+    saved.pipe(this.whenAccepted).subscribe(() => {
       this.modal.close(true);
       this.tell('保存成功');
     });

@@ -12,7 +12,7 @@ import { successful } from '@/kit/replies';
 import { setRules } from '@/kit/rules';
 import { PageStack } from '@/navigation/page-stack';
 import { Files } from '@/platform/files';
-import { Dialogs } from '@/providers/dialogs';
+import { accepted } from '@/providers/accepted';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { UserRecord } from '@/providers/user-record';
 import settings from '@/settings.json';
@@ -21,6 +21,7 @@ import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { PhotoSlot } from '@/widgets/photo-slot/photo-slot';
+import { savedAlert } from '@/widgets/record-form/saved-alert';
 import { AccountBalanceService } from '../../account-balance.service';
 import { DebitCardEditService, SettleCardAlteration } from './debit-card-edit.service';
 import { papersFor } from './papers';
@@ -51,9 +52,13 @@ export class DebitCardEdit implements OnInit {
   private readonly service = inject(DebitCardEditService);
   private readonly account = inject(AccountBalanceService);
   private readonly check = inject(SubmitFormService);
-  private readonly dialogs = inject(Dialogs);
   private readonly files = inject(Files);
   private readonly stack = inject(PageStack);
+  private readonly whenAccepted = accepted();
+  private readonly saved = savedAlert({
+    title: '',
+    leave: () => this.stack.popTo('AccountBalanceSettlementPage'),
+  });
 
   protected readonly begun = new Loaded(
     () =>
@@ -168,13 +173,8 @@ export class DebitCardEdit implements OnInit {
         handheldOfIdCard: entered.handheldOfIdCard[0] ?? null,
         handheldOfBankCard: entered.handheldOfBankCard[0] ?? null,
       })
-      .pipe(successful())
-      .subscribe(() => void this.finish());
-  }
-
-  private async finish() {
-    await this.dialogs.alert('保存成功', { title: '', backdropDismiss: false });
-    await this.stack.popTo('AccountBalanceSettlementPage');
+      .pipe(this.whenAccepted)
+      .subscribe(this.saved);
   }
 
   private async chooseBank() {
