@@ -4,6 +4,7 @@ import { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
 import { digits, randomText } from '@/kit/random-text';
 import { ReplyEnvelope, rowsIn } from '@/kit/replies';
 import { Camera } from '@/platform/camera';
+import { accepted } from './accepted';
 import { Dialogs } from './dialogs';
 import { LoadingOverlay } from './loading-overlay';
 import { ServerCalls } from './server-calls';
@@ -30,6 +31,7 @@ export class TqUploadService {
   private readonly camera = inject(Camera);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenAccepted = accepted();
   private readonly overlay = inject(LoadingOverlay);
 
   /** Lets the person take or choose pictures and uploads them. Ends without a value when there are none. */
@@ -53,10 +55,10 @@ export class TqUploadService {
       const uncover = this.overlay.cover('图片上传中');
       return this.gateway.post<Stored[]>(path, body(files)).pipe(finalize(uncover));
     }).pipe(
-      filter(({ status }) => status === 0),
-      map((reply) => ({
-        ...reply,
-        object: rowsIn(reply.object).map((record) => ({ ...record, testId: randomText(6, digits) })),
+      this.whenAccepted,
+      map((records) => ({
+        status: 0,
+        object: rowsIn(records).map((record) => ({ ...record, testId: randomText(6, digits) })),
       })),
       // A success that names no files has stored none.
       filter(({ object }) => object.length > 0),
