@@ -14,7 +14,7 @@ test('an archive is made step by step and stands first in the list', async ({ ap
   await page.getByLabel('手机号').fill('13957010876');
   for (const line of ['* 部门', '* 主部门']) {
     await page.getByLabel(line).tap();
-    await page.getByRole('button', { name: '人力资源部' }).tap();
+    await press(page, '人力资源部');
     await press(page, '确 定');
   }
   await page.getByLabel('职位').tap();

@@ -60,9 +60,9 @@ test('who chooses another applicant or department takes nothing along of the fir
   await chooseApplicant('林晓婷');
   await expect(form).toContainText('部门经理');
   await app.tell('answers', { call: 'POST rest/hr/workinformation/getByUserId', http: 500 });
-  await chooseApplicant('陈宇');
+  await chooseApplicant('何俊杰');
   await press(page, '确定');
-  await expect(form).toContainText('陈宇');
+  await expect(form).toContainText('何俊杰');
   await expect(form).not.toContainText('部门经理');
 
   await page.getByLabel('职位').tap();
