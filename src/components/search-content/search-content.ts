@@ -9,6 +9,7 @@ import { ModalRef } from '@/navigation/modal-ref';
 import { CustomRadio } from '@/widgets/custom-radio/custom-radio';
 import { DateField } from '@/widgets/date-field/date-field';
 import { Icon } from '@/widgets/icon/icon';
+import { Keypad } from '@/widgets/keypad/keypad';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { SearchControl } from './search-control';
 
@@ -44,7 +45,7 @@ const dateEntries: Partial<Record<string, DateEntry[]>> = {
 /** The panel that `openSearch` opens: a form made from a list of controls. */
 @Component({
   selector: 'page-search-content',
-  imports: [CustomRadio, DateField, Icon, IonContent, IonFooter, NoSubject, ReactiveFormsModule],
+  imports: [CustomRadio, DateField, Icon, Keypad, IonContent, IonFooter, NoSubject, ReactiveFormsModule],
   templateUrl: './search-content.html',
   styleUrl: './search-content.scss',
 })

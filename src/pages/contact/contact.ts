@@ -100,6 +100,7 @@ export class ContactPage {
 
   protected takeUpTenancy() {
     this.outdated.next();
+    this.counts.set({});
     this.countWaiting();
     this.askForLicence().pipe(takeUntil(this.outdated)).subscribe();
   }

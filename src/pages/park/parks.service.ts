@@ -3,6 +3,7 @@ import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CodeLabel } from '@/kit/code-label';
 import { FilterMap, PageRequest, rowsIn, silent, successful, untold } from '@/kit/replies';
+import { untilItComes } from '@/kit/until-it-comes';
 import { SysConfigs } from '@/kit/sys-configs';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -175,14 +176,15 @@ export class ParksService {
   /** What rooms can be used for. */
   searchDatadicts() {
     const body = { parentCode: 'whereUsed', ext1: 1 };
-    return this.profile
-      .post<{ dataCode: string; dataName: string }[]>('datadict/searchDatadicts', body, silent)
-      .pipe(
-        successful(),
-        map((uses) =>
-          rowsIn(uses).map(({ dataCode, dataName }): CodeLabel => ({ code: dataCode, label: dataName })),
-        ),
-      );
+    return untilItComes((options) =>
+      this.profile
+        .post<{ dataCode: string; dataName: string }[]>('datadict/searchDatadicts', body, options)
+        .pipe(successful()),
+    ).pipe(
+      map((uses) =>
+        rowsIn(uses).map(({ dataCode, dataName }): CodeLabel => ({ code: dataCode, label: dataName })),
+      ),
+    );
   }
 
   getParkDetail(parkId: string) {

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CodeLabel } from '@/kit/code-label';
-import { ListFilter } from '@/kit/replies';
+import { ListFilter, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { MerchantApplication } from './application-form';
 
@@ -50,13 +50,13 @@ export class PayApplyService {
   }
 
   /** Alipay's lines of business. */
-  getIndustryType() {
-    return this.pay.get<Industry[]>('alipay2/getIndustryType');
+  getIndustryType(options: typeof silent) {
+    return this.pay.get<Industry[]>('alipay2/getIndustryType', {}, options);
   }
 
   /** WeChat's lines of business. */
-  getSettleType() {
-    return this.pay.get<Industry[]>('wxPayV3/getSettleType');
+  getSettleType(options: typeof silent) {
+    return this.pay.get<Industry[]>('wxPayV3/getSettleType', {}, options);
   }
 
   addApply4App(application: MerchantApplication) {

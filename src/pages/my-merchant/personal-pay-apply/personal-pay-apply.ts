@@ -9,7 +9,8 @@ import { regionsOf } from '@/components/region-wheel/regions';
 import { addMonths, today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { ReplyEnvelope, silent, successful } from '@/kit/replies';
+import { untilItComes } from '@/kit/until-it-comes';
 import { PageStack } from '@/navigation/page-stack';
 import { accepted } from '@/providers/accepted';
 import { SubmitFormService } from '@/providers/submit-form-service';
@@ -56,8 +57,8 @@ export class PersonalPayApplyPage implements OnInit {
   protected readonly categories = new Loaded(() =>
     this.applications.listMerchantCategoryDrop().pipe(map(({ object }) => object)),
   );
-  private readonly aliPayIndustries = industries(this.applications.getIndustryType());
-  private readonly weChatIndustries = industries(this.applications.getSettleType());
+  private readonly aliPayIndustries = industries((options) => this.applications.getIndustryType(options));
+  private readonly weChatIndustries = industries((options) => this.applications.getSettleType(options));
 
   protected readonly businessRows: Row[] = [
     {
@@ -194,10 +195,9 @@ export class PersonalPayApplyPage implements OnInit {
   }
 }
 
-const industries = (request: Observable<ReplyEnvelope<Industry[]>>) =>
+const industries = (ask: (options: typeof silent) => Observable<ReplyEnvelope<Industry[]>>) =>
   toSignal(
-    request.pipe(
-      successful(),
+    untilItComes((options) => ask(options).pipe(successful())).pipe(
       map((list = []) => list.map(({ code, name }) => ({ code, label: name }))),
     ),
     { initialValue: [] },

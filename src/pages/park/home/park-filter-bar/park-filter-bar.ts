@@ -1,5 +1,5 @@
-import { Component, OnInit, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
-import { CodeLabel } from '@/kit/code-label';
+import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { DictConstants } from '@/kit/dict-constants';
 import { FilterMap, rowsIn } from '@/kit/replies';
 import { DataDictService } from '@/providers/data-dict-service';
@@ -25,7 +25,7 @@ interface Location {
   templateUrl: './park-filter-bar.html',
   styleUrl: './park-filter-bar.scss',
 })
-export class ParkFilterBar implements OnInit {
+export class ParkFilterBar {
   /** The city with its districts, once they are known. */
   readonly city = input.required<CityDetail | undefined>();
   /** What the parks are narrowed by at present. */
@@ -68,7 +68,7 @@ export class ParkFilterBar implements OnInit {
     'm²',
   );
 
-  private readonly uses = signal<readonly CodeLabel[]>([]);
+  private readonly uses = toSignal(this.parks.searchDatadicts(), { initialValue: [] });
   private readonly markedUses = signal<readonly unknown[]>([]);
   protected readonly sections = [
     { title: '用途', codes: this.uses, marked: this.markedUses },
@@ -90,10 +90,6 @@ export class ParkFilterBar implements OnInit {
     const { whereUsedArr, floorNumSpecialArr, decorationStatusArr } = this.filter();
     return [whereUsedArr, floorNumSpecialArr, decorationStatusArr].some((codes) => codes?.length);
   });
-
-  ngOnInit() {
-    this.parks.searchDatadicts().subscribe((uses) => this.uses.set(uses));
-  }
 
   /** Closes the panel. The uses lose their marks, though they count until others are confirmed. */
   close() {
