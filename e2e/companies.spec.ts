@@ -43,10 +43,12 @@ test('a department three levels down gets a position, and somebody new who takes
   await page.getByLabel('账号手机').fill('13700000001');
   await page.getByLabel('姓名').tap();
   await expect(page.getByText('无此用户！可用此用户名新建账号.')).toBeVisible();
-  await expect(page.getByLabel('联系手机')).toHaveValue('13700000001');
   await page.getByLabel('姓名').fill('盛安然');
+  await page.getByLabel('账号手机').fill('13700000002');
+  // The tap goes on once the account that it leaves has been checked.
   await press(page, '完成');
   await expect(page.getByText('请输入登录密码')).toBeVisible();
+  await expect(page.getByLabel('联系手机')).toHaveValue('13700000002');
   await page.getByLabel('登录密码').fill('135790');
   await chooseDepartment(page, '无障碍小组');
   await page.getByLabel('职位').tap();

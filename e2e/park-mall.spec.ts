@@ -2,7 +2,7 @@ import { Page } from '@playwright/test';
 import { App, answerInAlipay, expect, press, test } from './app';
 
 async function fillIn(page: Page) {
-  await press(page, '到店时间');
+  await page.getByLabel('到店时间').tap();
   await press(page, '14:00');
   await press(page, '确定');
   await page.getByPlaceholder('请输入联系人').fill('陈宇');

@@ -43,13 +43,13 @@ const picked = pickApplications
   }));
 const ownTypes = ['DELIVERED_SALE', 'DELIVERED_DEFICIT', 'DELIVERED_OTHER'];
 const outgoingOrders = [
-  ...picked,
-  ...transfers.map((transfer) => ({ ...transfer, docType: 'DELIVERED_ALLOCATION', docStatus: '1' })),
   ...Array.from({ length: 9 }, (_, place) => ({
     docType: ownTypes[place % ownTypes.length],
     docStatus: place % 2 ? '1' : '0',
     itemList: exampleLines(place + 5),
   })),
+  ...picked,
+  ...transfers.map((transfer) => ({ ...transfer, docType: 'DELIVERED_ALLOCATION', docStatus: '1' })),
 ].map((order, place): Kept<OutgoingOrder> => {
   const header = { ...exampleHeader('CK', place), ...order };
   const isOut = order.docStatus === '1';

@@ -9,13 +9,20 @@ export class LoadingOverlay {
   private readonly document = inject(DOCUMENT);
   private readonly element = this.document.getElementById('loading-overlay');
   private readonly covers = new Set<{ caption: string }>();
+  private postponed?: HTMLElement;
 
   constructor() {
+    let pressed: EventTarget | null = null;
+    const press = ({ target }: Event) => (pressed = this.isCovering ? null : target);
+    this.document.addEventListener('pointerdown', press, { capture: true });
     // A keyboard lies above the cover: its Enter would press a button or send a form a second time.
     const stop = (event: Event) => {
       if (!this.isCovering) return;
       event.preventDefault();
       event.stopPropagation();
+      // The finger went down before, and only the field that it left had something asked: the tap waits for that.
+      if (event.type === 'click' && pressed instanceof HTMLElement) this.postponed = pressed;
+      pressed = null;
     };
     for (const again of ['click', 'submit']) this.document.addEventListener(again, stop, { capture: true });
   }
@@ -58,7 +65,15 @@ export class LoadingOverlay {
 
   private draw() {
     const [first] = this.covers;
+    if (!first) setTimeout(() => this.goOn());
     this.element?.toggleAttribute('hidden', !first);
     this.element?.querySelector('span')?.replaceChildren(first?.caption ?? '');
+  }
+
+  private goOn() {
+    if (this.isCovering) return;
+    const button = this.postponed;
+    this.postponed = undefined;
+    button?.click();
   }
 }

@@ -3,8 +3,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
+import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { PartnerService } from './partner.service';
 
@@ -18,7 +19,8 @@ import { PartnerService } from './partner.service';
 export class CooperativePromotion {
   private readonly partners = inject(PartnerService);
   private readonly user = inject(AppConfigService).user;
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
+  private readonly dialogs = inject(Dialogs);
   protected readonly stack = inject(PageStack);
   private readonly agent = new Loaded(() => this.partners.getByLoginUser().pipe(successful()));
 
@@ -34,12 +36,13 @@ export class CooperativePromotion {
   }
 
   protected showCode() {
+    if (this.agent.isNothing()) return void this.dialogs.alert('您还不是推广合伙人，暂无推广二维码');
     const id = this.agent.value()?.id;
     // Without the agent there is no code to ask for: the first call failed, and is made again.
     if (!id) return this.agent.load();
     this.partners
       .getQr(id)
-      .pipe(this.whenDelivered)
-      .subscribe((url) => void this.stack.openModal('ShowCodeModalPage', { url }));
+      .pipe(this.whenAccepted)
+      .subscribe((url = '') => void this.stack.openModal('ShowCodeModalPage', { url }));
   }
 }

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { finalize } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Banner } from '@/providers/banner';
 import { Dialler } from '@/providers/dialler';
@@ -35,7 +35,7 @@ export class MyMerchant {
   private readonly merchants = inject(MerchantCollectionService);
   private readonly banner = inject(Banner);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
   protected readonly dialler = inject(Dialler);
   protected readonly signOut = inject(SignOut);
   protected readonly stack = inject(PageStack);
@@ -103,8 +103,8 @@ export class MyMerchant {
     if (this.status() !== '1') return this.toasts.showInfoString('请开通禾付通', 'bottom');
     this.merchants
       .getQr()
-      .pipe(this.whenDelivered)
-      .subscribe((url) => this.showPicture({ url }));
+      .pipe(this.whenAccepted)
+      .subscribe((url = '') => this.showPicture({ url }));
   }
 
   protected showPicture(picture: { url: string; isSave?: boolean }) {

@@ -24,7 +24,7 @@ import { LinesLook, sumsOf } from './lines-look';
     >
       <small>
         @for (sum of sums(); track $index) {
-          <span class="sum">{{ sum }}</span>
+          <span class="sum">{{ sum }}</span>&ngsp;
         }
       </small>
     </app-editable-lines>

@@ -34,7 +34,7 @@ import { PageHeader } from '../page-header/page-header';
         >
           <small>
             @for (sum of sumsOf(lines(), record.itemList); track $index) {
-              <span class="sum">{{ sum }}</span>
+              <span class="sum">{{ sum }}</span>&ngsp;
             }
           </small>
         </app-numbered-cards>
