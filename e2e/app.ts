@@ -51,6 +51,17 @@ export class App {
 }
 
 export const test = base.extend<{ app: App }>({
+  /** A walk fails where the app, in whichever of its tabs, threw what nothing caught. */
+  context: async ({ context }, use) => {
+    const faults: string[] = [];
+    context.on('weberror', (fault) => faults.push(String(fault.error().stack)));
+    // The framework catches what a tap or a drawing throws, and writes it down. Lines of the browser's own have no parts.
+    context.on('console', (line) => {
+      if (line.type() === 'error' && line.args().length) faults.push(line.text());
+    });
+    await use(context);
+    expect(faults).toEqual([]);
+  },
   app: async ({ page }, use) => {
     const server = spawn(process.execPath, [process.env['SERVER_BUNDLE'] ?? ''], {
       // Nothing is approved but what a walk asks for.

@@ -54,13 +54,13 @@ test('a lock user gets a password that is free, and is sent it', async ({ app, p
 });
 
 test('a changed user keeps what was not touched', async ({ app, page }) => {
-  const loaded = page.waitForResponse(/getTempUser/);
-  const saved = page.waitForRequest(/editDoorLockUser/);
   await openLock(app, '3 幢 802 会议室', '用户管理');
+  const loaded = page.waitForResponse(/getTempUser/);
   await tapIn(page, '何俊杰', '变更');
   const { object: user } = (await (await loaded).json()) as { object: Record<string, unknown> };
   await expect(page.getByText(String(user['pwdEndTime']).slice(0, 16))).toBeVisible();
   await page.getByLabel('用户名').fill('何俊杰（前端）');
+  const saved = page.waitForRequest(/editDoorLockUser/);
   await tap(page, '保存');
   expect((await saved).postDataJSON()).toEqual({ ...user, name: '何俊杰（前端）' });
   await tap(page, '确定');

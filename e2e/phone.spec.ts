@@ -35,8 +35,6 @@ test('the back button closes the panels that lie over a page', async ({ app, pag
 });
 
 test('a page that is told to close several times leaves alone', async ({ app, page }) => {
-  const faults: string[] = [];
-  page.on('pageerror', ({ message }) => faults.push(message));
   await app.open('inventory-system', '13800000002');
   await page.getByRole('button', { name: '采购申请单' }).tap();
   const list = page.locator('page-purchasing-apply');
@@ -46,7 +44,6 @@ test('a page that is told to close several times leaves alone', async ({ app, pa
   });
   await expect(list).toHaveCount(0);
   await expect(page.locator('page-inventory-system')).toBeVisible();
-  expect(faults).toEqual([]);
 });
 
 test('a page that was opened by its address leads to the first page of the app', async ({ app, page }) => {
@@ -106,7 +103,9 @@ test('an address typed into the running app opens its page', async ({ app, page 
   await expect(page.getByRole('button', { name: '检查更新' })).toBeVisible();
 });
 
-test('a web view that is too old for the app asks for an update', async ({ app, page }) => {
+test('a web view that is too old for the app asks for an update', async ({ app, browser }) => {
+  // The app cannot but fail there, so this page stands apart from those that may not.
+  const page = await browser.newPage();
   await page.addInitScript(() => (CSS.supports = () => false));
   await page.goto(app.address);
   await expect(page.getByText('版本过低')).toBeVisible();

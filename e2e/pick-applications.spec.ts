@@ -14,10 +14,12 @@ test('an application for materials is written, changed once it is approved, and 
   const editor = page.locator('page-add-application-detail');
 
   await press(page, '添加');
+  await page.getByLabel('申请数量').fill('12');
   await page.getByLabel('物料编码').tap();
   await page.getByPlaceholder('请输入物料信息名称').fill('六类网线');
   await page.getByRole('radio', { name: '六类网线' }).tap();
   await press(page, '确定');
+  await expect(page.getByLabel('申请数量')).toHaveValue('');
   await page.getByLabel('申请数量').fill('3');
   await editor.getByRole('button', { name: '保存' }).tap();
   await expect(form).toContainText('总数量：3　合计：4.005');

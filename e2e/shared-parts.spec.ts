@@ -18,7 +18,7 @@ test('a picker is searched and narrowed, and keeps its mark whatever it lists', 
   await expect(page.getByPlaceholder('请输入物料名称')).toHaveValue('硒鼓');
   await press(page, '重置');
   await page.getByPlaceholder('请输入物料编码').fill('0003');
-  await press(page, '搜索');
+  await page.keyboard.press('Enter');
   await expect(rows).toHaveText(['白板笔 3']);
   await expect(rows).toBeChecked();
 });
@@ -38,11 +38,19 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
   await press(page, '出纳');
   await press(page, '下一步');
 
-  await press(page, '修改');
-  await page.getByPlaceholder('请输入薪资').fill('21000');
-  await press(page, '确定');
+  await press(page, '更多');
+  for (const [salary, closes] of [
+    ['1', '取消'],
+    ['21000', '确定'],
+  ] as const) {
+    await press(page, '修改');
+    await expect(page.getByPlaceholder('请输入薪资')).toHaveValue('18000');
+    await page.getByPlaceholder('请输入薪资').fill(salary);
+    await press(page, closes);
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  }
   await expect(page.getByText('合计：21000')).toBeVisible();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.getByText('离职原因')).toBeVisible();
   await press(page, '添加工作经历');
   await page.getByPlaceholder('请输入公司名称').fill('宁波甬江物流有限公司');
   await press(page, '确定');
@@ -53,4 +61,15 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
   expect(sent.form).toMatchObject({ deptName: '财务部', positionName: '出纳' });
   expect(sent.jobs).toMatchObject([{ id: 'job-1', salary: '21000', reasonLeave: '个人发展' }]);
   expect(sent.removed).toMatchObject([{ id: '', company: '宁波甬江物流有限公司' }]);
+});
+
+test('a hurried second tap takes out no second line', async ({ app, page }) => {
+  await page.goto(`${app.address}gallery/#documents`);
+  for (const _ of [3, 4]) await press(page, '添加');
+  const remove = page.getByRole('button', { name: '删除' });
+  await expect(remove).toHaveCount(4);
+  const { x = 0, y = 0 } = (await remove.first().boundingBox()) ?? {};
+  for (const _ of ['meant', 'hurried']) await page.touchscreen.tap(x + 10, y + 10);
+  await remove.first().tap();
+  await expect(remove).toHaveCount(2);
 });

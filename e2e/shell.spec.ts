@@ -3,17 +3,28 @@ import { expect, test } from './app';
 
 type Answer = (options: Record<string, unknown>) => unknown;
 
-/** Lets the page believe that it runs in an Android shell, which has these plugins. Gives the calls as they come. */
+const done = () => ({});
+
+/** What the app asks of every shell while it starts. */
+const basics = {
+  App: { getInfo: () => ({ version: '1.0.0' }) },
+  Preferences: { get: () => ({ value: null }), set: done },
+  SplashScreen: { hide: done },
+  TextZoom: { set: done },
+};
+
+/** Lets the page believe that it runs in an Android shell with these plugins. Gives their calls as they come. */
 async function enterShell(page: Page, plugins: Record<string, Record<string, Answer>>) {
   const calls: string[] = [];
+  const all: typeof plugins = { ...basics, ...plugins };
   await page.exposeFunction(
     'callPlugin',
     (name: string, method: string, options: Record<string, unknown> = {}) => {
-      calls.push(`${method} ${Object.values(options).join()}`);
-      return plugins[name]?.[method]?.(options) ?? {};
+      if (plugins[name]) calls.push(`${method} ${Object.values(options).join()}`);
+      return all[name]?.[method]?.(options) ?? {};
     },
   );
-  const headers = Object.entries(plugins).map(([name, methods]) => ({
+  const headers = Object.entries(all).map(([name, methods]) => ({
     name,
     methods: [
       ...Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
@@ -71,7 +82,6 @@ test('a phone that was full and cleared the storage still knows who is signed in
 });
 
 test('the home asks for light text on the status bar, after all else', async ({ app, page }) => {
-  const done = () => ({});
   const calls = await enterShell(page, {
     StatusBar: { setStyle: done, setOverlaysWebView: done },
   });

@@ -1,4 +1,4 @@
-import { AfterViewInit, Component, effect, inject, viewChild } from '@angular/core';
+import { AfterViewInit, Component, ElementRef, effect, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonApp } from '@ionic/angular/ion-app';
 import { filter } from 'rxjs';
@@ -20,6 +20,7 @@ import { AppUpdateService } from '@/providers/app-update-service';
 import { JpushService } from '@/providers/jpush-service';
 import { StartUp } from '@/providers/start-up';
 import { markBrokenPictures } from './broken-pictures';
+import { shieldTaps } from './tap-shield';
 
 /** The root of the app: one stack of pages, whose first is chosen by what the last run left behind. */
 @Component({
@@ -56,6 +57,7 @@ export class AppComponent implements AfterViewInit {
     inject(Keyboard).keepFieldInSight();
     markBrokenPictures();
     inject(BackButton).listen();
+    shieldTaps(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement);
     const events = inject(AppEvents);
     events.root.pipe(takeUntilDestroyed()).subscribe(() => this.startAgain('LoginUser'));
     events.setTabs.pipe(takeUntilDestroyed()).subscribe(() => this.startAgain('TabsPage'));

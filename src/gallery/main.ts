@@ -3,6 +3,7 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { appProviders } from '@/app/providers';
+import { shieldTaps } from '@/app/tap-shield';
 import { BackButton } from '@/navigation/back-button';
 import { Navigation } from '@/navigation/navigation';
 import { PageStack } from '@/navigation/page-stack';
@@ -42,6 +43,7 @@ class Gallery implements AfterViewInit {
 
   constructor() {
     inject(BackButton).listen();
+    shieldTaps(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement);
   }
 
   async ngAfterViewInit() {

@@ -1,4 +1,4 @@
-import { rewritingOf } from './erp-document';
+import { changedLine, rewritingOf } from './erp-document';
 
 describe('a purchasing document', () => {
   it.each([
@@ -13,5 +13,32 @@ describe('a purchasing document', () => {
     [null, null, undefined],
   ])('with approval %j and arrival %j is written anew by %j', (auditStatus, docStatus, type) => {
     expect(rewritingOf({ id: '1', auditStatus, docStatus })?.type).toBe(type);
+  });
+});
+
+describe('a line that an editor gives back', () => {
+  const line = {
+    id: 'line-1',
+    materialId: 'm-1',
+    materialTypeName: '网络设备',
+    itemNum: 3,
+    subCost: 30,
+    remark: '靠窗',
+  };
+
+  it('keeps what the editor does not know', () => {
+    expect(changedLine(line, { materialId: 'm-1', itemNum: 4 })).toEqual({ ...line, itemNum: 4 });
+    expect(changedLine(line, { itemNum: 4 })).toEqual({ ...line, itemNum: 4 });
+  });
+
+  it('keeps nothing of its former material', () => {
+    expect(changedLine(line, { materialId: 'm-2', subCost: 8 })).toEqual({
+      id: 'line-1',
+      materialId: 'm-2',
+      materialTypeName: null,
+      itemNum: 3,
+      subCost: 8,
+      remark: null,
+    });
   });
 });

@@ -124,6 +124,35 @@ export interface MaterialRecord
 /** What a document's line takes over of the material that was picked for it. */
 export type MaterialOfLine = Texts<'materialGenre' | 'materialTag' | 'materialTypeId' | 'materialTypeName'>;
 
+/** What a line says only because of its material, however it came to it. */
+const broughtByMaterial = new Set([
+  'materialConfigArray',
+  'materialGenre',
+  'materialTag',
+  'materialTypeId',
+  'materialTypeName',
+  'models',
+  'price',
+  'priceYH',
+  'procurementCycle',
+  'purchaseUserId',
+  'purchaseUserName',
+  'receivingNum',
+  'remark',
+  'subCost',
+  'supplierId',
+  'supplierName',
+]);
+
+const materialOf = (line: object) => ('materialId' in line ? line.materialId : undefined);
+
+/** The line as an editor has changed it: about another material it keeps nothing that the former one brought. */
+export function changedLine<Line extends object>(line: Line, changes: Partial<Line>): Line {
+  const isOther = 'materialId' in changes && materialOf(changes) !== materialOf(line);
+  const stale = Object.keys(line).filter((key) => isOther && broughtByMaterial.has(key));
+  return { ...line, ...Object.fromEntries(stale.map((key) => [key, null])), ...changes };
+}
+
 /** One material in one warehouse. */
 export interface StockRecord
   extends

@@ -9,7 +9,7 @@ import { PageStack } from './page-stack';
 interface ClosingStep<T> {
   /** What the person is asked first, if anything, and what stands above the question. */
   question?: string;
-  title?: string;
+  title?: string | null;
   request: Observable<ReplyEnvelope<T>>;
   /** What is told then, if anything. The server may have words for it. */
   done?: string | ((answer?: T) => string);

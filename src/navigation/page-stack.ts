@@ -47,12 +47,10 @@ export class PageStack {
 
   /** Opens a page above the present one. */
   async push<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {
-    await this.move(async () => {
-      const page = await this.load(() => loadPage(name), params ? undefined : name);
-      if (!page) return false;
-      this.depth.update((depth) => depth + 1);
-      return this.nav.push(page, params);
-    });
+    const page = await this.load(() => loadPage(name), params ? undefined : name);
+    if (!page) return;
+    this.depth.update((depth) => depth + 1);
+    await this.move(() => this.nav.push(page, params));
   }
 
   /** Goes back to the page below, or home from the last one. Gives false when the person is there already. */

@@ -4,7 +4,8 @@ import { CodeLabel } from '@/kit/code-label';
 import { LoadingOverlay } from './loading-overlay';
 
 export interface DialogOptions {
-  title?: string;
+  /** "提示" when left out. A question about one of many says here which one. */
+  title?: string | null;
   /** The caption of the button that says yes. */
   confirm?: string;
   cancel?: string;
@@ -76,11 +77,16 @@ export class Dialogs {
 
   private async ask(
     message: string,
-    header: string,
+    header: string | null,
     backdropDismiss: boolean,
     buttons: { text: string; role: string }[],
   ) {
-    const { role } = await this.presentAlert({ header, message, backdropDismiss, buttons }).catch(() => ({
+    const { role } = await this.presentAlert({
+      header: header ?? '',
+      message,
+      backdropDismiss,
+      buttons,
+    }).catch(() => ({
       // The box itself did not come over the network.
       role: confirm(message) ? 'confirm' : 'cancel',
     }));

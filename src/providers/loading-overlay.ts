@@ -42,21 +42,15 @@ export class LoadingOverlay {
     };
   }
 
-  /**
-   * Shows a box or a panel, and gives what it was closed with. A hurried second tap neither opens another one nor,
-   * beside it, closes this one.
-   */
+  /** Shows a box or a panel, and gives what it was closed with. A hurried second tap opens no other one. */
   async present<Data>(make: () => Promise<Box>): Promise<OverlayEventDetail<Data>> {
     const uncover = this.cover();
     try {
       const box = await make();
       // Listens from the start: its buttons can be pressed while it still comes in.
       const closing = box.onWillDismiss<Data>();
-      const ignore = (tap: Event) => tap.stopImmediatePropagation();
-      box.addEventListener('ionBackdropTap', ignore, { capture: true });
       box.addEventListener('willPresent', uncover);
       await box.present();
-      box.removeEventListener('ionBackdropTap', ignore, { capture: true });
       return closing;
     } finally {
       uncover();

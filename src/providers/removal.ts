@@ -9,16 +9,16 @@ import { ToastMessageService } from './toast-message-service';
 export const allGone = (reply: ReplyEnvelope<number>) => ({ ...reply, object: reply.object === 0 });
 
 /**
- * Has a record deleted once the person has said so, tells how it went, and calls back when the record is gone. A
- * success may still carry a false: then the server has kept it.
+ * Has a record deleted once the person, who reads its name, has said so; tells how it went, and calls back when the
+ * record is gone. A success may still carry a false: then the server has kept it.
  */
 export function removal(request: (id: string) => Observable<ReplyEnvelope>, gone: () => unknown) {
   const dialogs = inject(Dialogs);
   const toasts = inject(ToastMessageService);
   const whenAccepted = accepted();
 
-  return async (id: string) => {
-    if (!(await dialogs.confirm('确定删除当前信息吗', { title: '' }))) return;
+  return async (id: string, title: string | null | undefined) => {
+    if (!(await dialogs.confirm('确定删除当前信息吗', { title }))) return;
     request(id)
       .pipe(whenAccepted)
       .subscribe((isGone) => {

@@ -26,8 +26,11 @@ export class AppliedLineForm implements OnInit {
   readonly pageTitle = input.required<string>();
   /** The line to be changed; without one a new one is written. */
   readonly line = input.required<AppliedLine | undefined>();
-  /** Whether the line takes over the category of its material, too. */
-  readonly hasCategory = input(false);
+  /**
+   * Whether the material lies in stock: the line then takes over its category, too, and another material empties the
+   * quantity.
+   */
+  readonly isInStock = input(false);
   /** Whether the material is given, and only the quantity can be changed. */
   readonly keepsMaterial = input(false);
   readonly kept = output<AppliedLine>();
@@ -53,9 +56,13 @@ export class AppliedLineForm implements OnInit {
 
   ngOnInit() {
     const form: FormGroup = this.form;
-    if (this.hasCategory()) for (const field of categoryFields) form.addControl(field, new FormControl(null));
-    form.patchValue(this.line() ?? {});
-    if (this.keepsMaterial()) this.form.controls.materialId.disable();
+    const { itemNum, materialId } = this.form.controls;
+    if (this.isInStock()) {
+      for (const field of categoryFields) form.addControl(field, new FormControl(null));
+      materialId.valueChanges.subscribe(() => itemNum.setValue(''));
+    }
+    form.patchValue(this.line() ?? {}, { emitEvent: false });
+    if (this.keepsMaterial()) materialId.disable();
   }
 
   /** The document that the line belongs to is saved by its own form. */

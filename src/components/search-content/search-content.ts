@@ -56,6 +56,8 @@ export class SearchContentPage implements OnInit {
   readonly status = input<SearchStatus>();
   readonly cancelText = input<string>();
   readonly submitText = input<string>();
+  /** Whether a row of a form is edited: the left button then leaves it as it was, where a filter is emptied. */
+  readonly isRow = input<boolean>();
   /** "none" leaves the submit button alone. */
   readonly cancelButton = input<string>();
   readonly modal = inject<ModalRef<SearchResult>>(ModalRef);
@@ -117,6 +119,11 @@ export class SearchContentPage implements OnInit {
 
   protected toggle(chip: { key: string; code: unknown }) {
     this.searchForm.patchValue({ [chip.key]: this.isChosen(chip) ? null : chip.code });
+  }
+
+  protected cancel() {
+    if (this.isRow()) this.modal.close();
+    else this.searchForm.reset();
   }
 
   protected search() {

@@ -46,20 +46,20 @@ export async function openSearch<Fields extends object>(
   stack: PageStack,
   controlArray: readonly SearchControl<Fields>[],
   searchValue: FilterMap<Fields> = {},
-  buttons?: { cancelText?: string; submitText?: string },
+  use?: { cancelText: string; submitText: string; isRow: boolean },
 ) {
   const result = await stack.openModal(
     'SearchContentPage',
-    { controlArray, searchValue, ...buttons },
+    { controlArray, searchValue, ...use },
     { transition: 'modal-from-right' },
   );
   // The form is built from these controls and values, so it holds no other fields.
   return result?.searchForm.value as FilterMap<Fields> | undefined;
 }
 
-/** Opens the same panel to edit a row of a form. */
+/** Opens the same panel to edit a row of a form. Gives nothing when the row is to stay as it was. */
 export const editRow = <Fields extends object>(
   stack: PageStack,
   controls: readonly SearchControl<Fields>[],
   row: FilterMap<Fields>,
-) => openSearch(stack, controls, row, { cancelText: '取消', submitText: '确定' });
+) => openSearch(stack, controls, row, { cancelText: '取消', submitText: '确定', isRow: true });

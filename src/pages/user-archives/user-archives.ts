@@ -25,7 +25,7 @@ import { ArchiveFilter, UserArchivesService } from './user-archives.service';
     </ion-header>
     <ion-content [pagedList]="list" emptyPicture="assets/global/nobill.svg">
       @for (employee of list.rows(); track employee.id) {
-        <app-removable-row (remove)="remove(employee.id)">
+        <app-removable-row (remove)="remove(employee.id, employee.name)">
           <button class="card" (click)="stack.push('UserArchivesDetailPage', { id: employee.id })">
             <div class="card-head">
               <h2>{{ employee.name }}</h2>

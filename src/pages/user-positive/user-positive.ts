@@ -23,7 +23,7 @@ import { positiveRemoval } from './positive-removal';
     </ion-header>
     <ion-content [pagedList]="list" emptyPicture="assets/global/nobill.svg">
       @for (record of list.rows(); track record.id) {
-        <app-removable-row (remove)="remove(record.id)">
+        <app-removable-row (remove)="remove(record.id, record.personalName)">
           <button
             class="card"
             (click)="stack.push('UserPositiveDetailPage', { id: record.id, data: record })"

@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { startWith, switchMap } from 'rxjs';
+import { changedLine } from '@/kit/erp-document';
 import { rowsIn } from '@/kit/replies';
 import { EditableLines } from '../editable-lines/editable-lines';
 import { LinesLook, sumsOf } from './lines-look';
@@ -18,7 +19,7 @@ import { LinesLook, sumsOf } from './lines-look';
       (linesChange)="control().setValue($event)"
       [rows]="look().rows"
       [folded]="look().folded"
-      [edit]="edit()"
+      [edit]="change"
       [add]="add()"
       [removable]="removable()"
     >
@@ -45,5 +46,9 @@ export class DocumentLines<Line extends object> {
     ),
   );
   protected readonly lines = computed(() => rowsIn(this.value()));
+  protected readonly change = async (line: Line) => {
+    const changes = await this.edit()(line);
+    return changes && changedLine(line, changes);
+  };
   protected readonly sums = computed(() => sumsOf(this.look(), this.lines()));
 }

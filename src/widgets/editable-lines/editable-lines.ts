@@ -12,7 +12,13 @@ import { NumberedCards } from '../numbered-cards/numbered-cards';
   imports: [Icon, NumberedCards],
   template: `
     <h2 class="section-title">{{ caption() }}<ng-content select="small" /></h2>
-    <app-numbered-cards [items]="lines()" [rows]="rows()" [folded]="folded()" missing="">
+    <app-numbered-cards
+      [items]="lines()"
+      [rows]="rows()"
+      [folded]="folded()"
+      [identity]="originOf"
+      missing=""
+    >
       <ng-template #links let-line>
         <button type="button" class="link" (click)="change(line)">修改</button>
         @if (removable()) {
@@ -42,10 +48,16 @@ export class EditableLines<Line extends object> {
   readonly removable = input(true);
   readonly removed = output<Line>();
 
+  /** What each changed line was at first: it is still the same one. */
+  private readonly origins = new WeakMap<Line, Line>();
+  protected readonly originOf = (line: Line) => this.origins.get(line) ?? line;
+
   protected async change(line: Line) {
     const changes = await this.edit()(line);
-    if (changes)
-      this.lines.update((lines) => lines.map((old) => (old === line ? { ...old, ...changes } : old)));
+    if (!changes) return;
+    const changed = { ...line, ...changes };
+    this.origins.set(changed, this.originOf(line));
+    this.lines.update((lines) => lines.map((old) => (old === line ? changed : old)));
   }
 
   protected async append() {

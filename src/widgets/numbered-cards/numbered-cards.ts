@@ -27,13 +27,15 @@ export class NumberedCards<Item extends object> {
   readonly folded = input<readonly LabelRow<Item>[]>();
   /** Stands where a value is missing. */
   readonly missing = input('-');
+  /** What tells a line from the others, wherever it stands and whatever becomes of its values. */
+  readonly identity = input((item: Item): unknown => ('id' in item && item.id) || item);
   protected readonly actions = contentChild<TemplateRef<{ $implicit: Item }>>('actions');
   protected readonly links = contentChild<TemplateRef<{ $implicit: Item }>>('links');
-  protected readonly unfolded = signal<readonly number[]>([]);
+  protected readonly unfolded = signal<readonly unknown[]>([]);
 
-  protected toggle(place: number) {
-    this.unfolded.update((places) =>
-      places.includes(place) ? places.filter((other) => other !== place) : [...places, place],
+  protected toggle(line: unknown) {
+    this.unfolded.update((lines) =>
+      lines.includes(line) ? lines.filter((other) => other !== line) : [...lines, line],
     );
   }
 }

@@ -84,7 +84,7 @@ export class PhotoSlot implements ControlValueAccessor {
   }
 
   private async removeAll(question: string) {
-    if (await this.dialogs.confirm(question)) this.change([]);
+    if (await this.dialogs.confirm(question, { title: this.caption() })) this.change([]);
   }
 
   private change(photos: readonly AttachmentRecord[]) {

@@ -69,6 +69,7 @@ export class EntryManageToviewPage {
   }
 
   private remove() {
-    void this.close({ question: '是否删除', request: this.service.deleteObj(this.id()) });
+    const title = this.entry.value()?.personnelName;
+    void this.close({ question: '是否删除', title, request: this.service.deleteObj(this.id()) });
   }
 }

@@ -94,7 +94,8 @@ export class EntryRegisterToviewPage {
   }
 
   private async remove() {
-    if (!(await this.dialogs.confirm('是否删除'))) return;
+    const title = this.registration.value()?.personal.name;
+    if (!(await this.dialogs.confirm('是否删除', { title }))) return;
     // Also after a failure, which has been told: the list below shows what is still there.
     this.registrations
       .getDeleteByIdsUrl(this.id())

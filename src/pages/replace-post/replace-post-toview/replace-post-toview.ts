@@ -51,7 +51,8 @@ export class ReplacePostToviewPage {
   }
 
   private async remove() {
-    if (!(await this.dialogs.confirm('请问是否需要删除？', { title: '确认提示' }))) return;
+    const title = this.change.value()?.applicant;
+    if (!(await this.dialogs.confirm('请问是否需要删除？', { title }))) return;
     this.service
       .deleteObj(this.id())
       .pipe(

@@ -53,6 +53,7 @@ export class SectoralStructureDetailDepartmentPage {
     { label: '备注', key: 'remark' },
   ];
   protected readonly menu = recordMenu({
+    name: () => this.department.value()?.deptName,
     edit: () => this.stack.push('SectoralStructureAddDepartmentPage', { editId: this.id() }),
     remove: () => this.structure.delDept(this.id()),
   });

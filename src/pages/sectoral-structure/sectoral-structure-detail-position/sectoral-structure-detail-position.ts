@@ -51,6 +51,7 @@ export class SectoralStructureDetailPositionPage {
     { label: '职责', key: 'duty' },
   ] as const;
   protected readonly menu = recordMenu({
+    name: () => this.position.value()?.roleName,
     edit: () => this.stack.push('SectoralStructureAddPositionPage', { editId: this.id() }),
     remove: () => this.structure.delPosition(this.id()),
   });

@@ -47,6 +47,7 @@ export class SectoralStructureDetailUserPage {
     { label: '备注', key: 'remark' },
   ];
   protected readonly menu = recordMenu({
+    name: () => this.staff.value()?.userName,
     edit: () =>
       this.stack.push('SectoralStructureAddUserPage', {
         isEdit: true,

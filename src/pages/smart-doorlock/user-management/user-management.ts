@@ -70,8 +70,8 @@ export class UserManagementPage {
     void this.stack.push('AddUserPage', { id, type: 'edit', userId, nb: this.passwords.isNb() });
   }
 
-  protected async remove({ id }: LockUser) {
-    if (!(await this.dialogs.confirm('是否删除该用户'))) return;
+  protected async remove({ id, name: title }: LockUser) {
+    if (!(await this.dialogs.confirm('是否删除该用户', { title }))) return;
     this.locks
       .deleteDoorLockUser(id)
       .pipe(this.passwordDialogs.whenAccepted)

@@ -46,7 +46,7 @@ export class UserArchivesDetailPage {
   );
   protected readonly menu = [
     { label: '编辑', act: () => this.stack.push('UserArchivesEditPage', { editId: this.id() }) },
-    { label: '删除', act: () => this.remove(this.id()) },
+    { label: '删除', act: () => this.remove(this.id(), this.archive.value()?.workinformation.name) },
   ];
   protected readonly sections = sectionsOf(inject(DataDictService));
   protected readonly photoRows: PhotoRow<PictureKind>[] = [

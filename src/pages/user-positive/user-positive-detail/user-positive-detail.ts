@@ -31,7 +31,7 @@ export class UserPositiveDetailPage {
   private readonly stack = inject(PageStack);
   private readonly remove = positiveRemoval(() => this.stack.pop());
 
-  protected readonly menu = [{ label: '删除', act: () => this.remove(this.id()) }];
+  protected readonly menu = [{ label: '删除', act: () => this.remove(this.id(), this.data()?.personalName) }];
   protected readonly rows: LabelRow<PositiveRecord>[] = [
     { label: '申请人', key: 'personalName' },
     { label: '部门', key: 'deptName' },

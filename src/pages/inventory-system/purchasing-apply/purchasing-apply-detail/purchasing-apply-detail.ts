@@ -39,14 +39,14 @@ export class PurchasingApplyDetailPage {
   protected readonly actions = computed((): MenuItem[] => {
     const application = this.application.value();
     if (!application) return [];
-    const { id, auditStatus, docStatus } = application;
+    const { id, docCode, auditStatus, docStatus } = application;
     const rewriting = rewritingOf(application);
     if (rewriting) {
       const { label, type } = rewriting;
       return [{ label, act: () => this.stack.push('PurchasingApplyAddPage', { id, type }) }];
     }
     const isWithdrawn = String(auditStatus) === '5' && String(docStatus) !== '2';
-    return isWithdrawn ? [{ label: '删除', act: () => this.remove(id) }] : [];
+    return isWithdrawn ? [{ label: '删除', act: () => this.remove(id, docCode) }] : [];
   });
   protected readonly rows: LabelRow<PurchasingApplication>[] = [
     { label: '单据日期', key: 'docDate', as: 'day' },

@@ -39,14 +39,14 @@ export class StorageApplyDetailPage {
   protected readonly actions = computed((): MenuItem[] => {
     const application = this.application.value();
     if (!application) return [];
-    const { id, docStatus, receiptDocStatus } = application;
+    const { id, docCode, docStatus, receiptDocStatus } = application;
     const unconfirmed = [
       { label: '编辑', act: () => this.stack.push('StorageApplyEditPage', { id }) },
       { label: '确认入库申请', act: () => this.confirm(application) },
     ];
     return [
       ...(String(docStatus) === '0' ? unconfirmed : []),
-      ...(String(receiptDocStatus) === '0' ? [{ label: '删除', act: () => this.remove(id) }] : []),
+      ...(String(receiptDocStatus) === '0' ? [{ label: '删除', act: () => this.remove(id, docCode) }] : []),
     ];
   });
   protected readonly rows: LabelRow<StorageApplication>[] = [

@@ -44,12 +44,12 @@ export class StorageOrderDetailPage {
     if (!order || String(order.auditStatus) === '0' || order.refDocType === 'ALLOCATION') return [];
     if (String(order.docStatus) === '1') return [{ label: '撤销入库', act: () => this.revoke(order) }];
     if (String(order.docStatus) !== '0') return [];
-    const { id, refDocCode } = order;
+    const { id, docCode, refDocCode } = order;
     const edit = { label: '编辑', act: () => this.stack.push('StorageOrderAddPage', { id }) };
     return [
       ...(refDocCode ? [] : [edit]),
       { label: '确认入库', act: () => this.audit(order) },
-      { label: '删除', act: () => this.remove(id) },
+      { label: '删除', act: () => this.remove(id, docCode) },
     ];
   });
   protected readonly rows: LabelRow<StorageOrder>[] = [

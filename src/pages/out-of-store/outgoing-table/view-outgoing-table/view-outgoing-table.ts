@@ -51,11 +51,11 @@ export class ViewOutgoingTable {
   protected readonly actions = computed((): MenuItem[] => {
     const order = this.order.value();
     if (!order || order.refDocType === 'ALLOCATION') return [];
-    const { id, docStatus } = order;
+    const { id, docCode, docStatus } = order;
     const revoke = { request: this.service.revoke(order), done: '已撤销' };
     if (String(docStatus) === '1') return [{ label: '撤销出库', act: () => this.takeStep(revoke) }];
     if (String(docStatus) !== '0') return [];
-    const remove = { question: '是否删除', request: this.service.delete(id) };
+    const remove = { question: '是否删除', title: docCode, request: this.service.delete(id) };
     const confirm = { request: this.service.audit(order), done: '已出库' };
     return [
       { label: '编辑', act: () => this.stack.push('AddOutgoingTable', { id }) },

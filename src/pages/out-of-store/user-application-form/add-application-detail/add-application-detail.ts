@@ -11,7 +11,7 @@ import { ModalRef } from '@/navigation/modal-ref';
     <app-applied-line-form
       pageTitle="领用申请单明细"
       [line]="line()"
-      [hasCategory]="true"
+      [isInStock]="true"
       (kept)="modal.close($event)"
     />
   `,

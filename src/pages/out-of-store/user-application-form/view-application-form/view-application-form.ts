@@ -57,7 +57,7 @@ export class ViewApplicationForm {
       const title = '生成出库单';
       return [{ label: title, act: () => this.stack.push('AddOutgoing', { id, docCode, docType, title }) }];
     }
-    const remove = { question: '是否删除', request: this.service.deletes(id) };
+    const remove = { question: '是否删除', title: docCode, request: this.service.deletes(id) };
     const rewriting = { 0: '编辑', 1: '变更' }[String(auditStatus)];
     return [
       ...(rewriting ? [{ label: rewriting, act: () => this.stack.push('AddApplicationForm', { id }) }] : []),
