@@ -72,7 +72,7 @@ test('more is asked for of what was chosen, to the cent', async ({ app, page }) 
   await press(page, '保存');
   await expect(page.getByText('请输入补库数量')).toBeVisible();
   for (const [place, quantity] of ['3', '1'].entries()) {
-    await form.getByRole('button', { name: '修改' }).nth(place).tap();
+    await form.getByRole('button', { name: '编辑' }).nth(place).tap();
     await page.getByPlaceholder('请输入申请数量').fill(quantity);
     await press(page, '确定');
   }

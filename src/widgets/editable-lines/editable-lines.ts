@@ -20,7 +20,7 @@ import { NumberedCards } from '../numbered-cards/numbered-cards';
       missing=""
     >
       <ng-template #links let-line>
-        <button type="button" class="link" (click)="change(line)">修改</button>
+        <button type="button" class="link" (click)="change(line)">{{ removable() ? '修改' : '编辑' }}</button>
         @if (removable()) {
           <button type="button" class="link" (click)="remove(line)">删除</button>
         }
