@@ -105,7 +105,7 @@ test('no more photos go up than there is room for, whatever the album lets a per
 });
 
 test('a link opens the page that it names above the one that is shown', async ({ app, page }) => {
-  await enterShell(page, { App: {} });
+  await enterShell(page, { App: { getInfo: () => ({ version: '1.0.0' }) } });
   await app.open('', '13800000002');
   const home = page.getByRole('tab', { name: '缴费' });
   await expect(home).toBeVisible();

@@ -52,9 +52,17 @@ export function shieldTaps(app: Element) {
   // A finger may be quicker than the next frame. Its click goes to what lies there when it is lifted.
   document.addEventListener('pointerdown', () => frame && look(), { capture: true });
 
-  const remember = ({ detail: isFinger, clientX: x, clientY: y }: MouseEvent) => {
+  const remember = (click: MouseEvent) => {
+    const { detail: isFinger, clientX: x, clientY: y } = click;
     // Keys and screen readers press where nobody's finger is.
     if (!isFinger) return;
+    // What has changed since the finger went down takes this very click.
+    if (frame) look();
+    if (document.elementFromPoint(x, y) === shield) {
+      click.stopImmediatePropagation();
+      click.preventDefault();
+      return;
+    }
     place = { x, y };
     seen = pressedAt(x, y);
   };

@@ -21,6 +21,7 @@ import { LinesLook, sumsOf } from './lines-look';
       [folded]="look().folded"
       [edit]="change"
       [add]="add()"
+      [changeText]="look().changeText ?? '修改'"
       [removable]="removable()"
     >
       <small>

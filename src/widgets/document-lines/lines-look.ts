@@ -5,6 +5,8 @@ import { LabelRow } from '../label-rows/label-rows';
 /** How the lines of a document are shown. */
 export interface LinesLook<Line> {
   caption: string;
+  /** What the button is called that changes a line, if not "修改". */
+  changeText?: string;
   rows: readonly LabelRow<Line>[];
   /** Further rows, which an arrow unfolds. */
   folded?: readonly LabelRow<Line>[];

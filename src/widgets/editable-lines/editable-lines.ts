@@ -20,7 +20,7 @@ import { NumberedCards } from '../numbered-cards/numbered-cards';
       missing=""
     >
       <ng-template #links let-line>
-        <button type="button" class="link" (click)="change(line)">{{ removable() ? '修改' : '编辑' }}</button>
+        <button type="button" class="link" (click)="change(line)">{{ changeText() }}</button>
         @if (removable()) {
           <button type="button" class="link" (click)="remove(line)">删除</button>
         }
@@ -44,6 +44,8 @@ export class EditableLines<Line extends object> {
   /** Gives a new line; without it the lines are those that came. */
   readonly add = input<() => Promise<Line | undefined>>();
   readonly addText = input('添加');
+  /** What the button is called that changes a line. */
+  readonly changeText = input('修改');
   /** Whether a line can be taken out. */
   readonly removable = input(true);
   readonly removed = output<Line>();

@@ -72,6 +72,7 @@ export class CurrentInventorySupplementPage {
   ];
   protected readonly lines: LinesLook<AppliedLine> = {
     ...appliedLines('补库申请单明细'),
+    changeText: '编辑',
     sums: [{ label: '合计', of: costOfLine }],
   };
   private readonly entries: SearchControl<AppliedLine>[] = [
