@@ -21,7 +21,6 @@ export interface PurchaseOrder
 
 /** Which steps the company has between an order and the warehouse. */
 export interface StockProcessSetting {
-  applicationSwitch: boolean;
   receivingSwitch: boolean;
 }
 

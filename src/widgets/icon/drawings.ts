@@ -97,7 +97,6 @@ export const drawings = {
   'icon-shoucang': '<path d="m12 3.8 2.5 5.2 5.7.8-4.1 4 1 5.7-5.1-2.7-5.1 2.7 1-5.7-4.1-4 5.7-.8z"/>',
   'icon-shoucang-filled':
     '<g fill="currentColor"><path d="m12 3.8 2.5 5.2 5.7.8-4.1 4 1 5.7-5.1-2.7-5.1 2.7 1-5.7-4.1-4 5.7-.8z"/></g>',
-  'icon-shousuo': '<g stroke-width="2"><path d="m7 4.5 5 5 5-5m0 15-5-5-5 5"/></g>',
   'icon-shuidianguanli':
     '<path d="M12 3S5 9.6 5 14.3a7 7 0 0 0 14 0C19 9.6 12 3 12 3Zm.9 6.9-2.6 4.1h3.4l-2.6 4"/>',
   'icon-shuoming':

@@ -60,13 +60,9 @@ import { Icon } from '../icon/icon';
 export class TqUploadComponent {
   readonly type = input(0, { transform: numberAttribute });
   readonly uploadSuccess = output<ReplyEnvelope<AttachmentRecord[]>>();
-  readonly uploadError = output<unknown>();
   private readonly uploads = inject(TqUploadService);
 
   protected showPicActionSheet() {
-    this.uploads.add().subscribe({
-      next: (reply) => this.uploadSuccess.emit(reply),
-      error: (error: unknown) => this.uploadError.emit(error),
-    });
+    this.uploads.add().subscribe((reply) => this.uploadSuccess.emit(reply));
   }
 }
