@@ -63,8 +63,7 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
   expect(sent.removed).toMatchObject([{ id: '', company: '宁波甬江物流有限公司' }]);
 });
 
-// The shield comes too late when the second tap falls into the very frame that draws the change.
-test.fixme('a hurried second tap takes out no second line', async ({ app, page }) => {
+test('a hurried second tap takes out no second line', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#documents`);
   for (const _ of [3, 4]) await press(page, '添加');
   const remove = page.getByRole('button', { name: '删除' });
