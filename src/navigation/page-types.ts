@@ -21,7 +21,7 @@ type Params<T> = keyof T extends never
   : Omit<T, OptionalKeys<T>> & Partial<Pick<T, OptionalKeys<T>>>;
 
 /** A page's inputs; those that may be undefined can be left out. */
-export type PageParams<Name extends PageName> = Params<Inputs<Page<Name>>>;
+type PageParams<Name extends PageName> = Params<Inputs<Page<Name>>>;
 
 /** What a modal page hands back: the type of the `ModalRef` that it keeps in its public field `modal`. */
 export type ModalResult<Name extends PageName> =

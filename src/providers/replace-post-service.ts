@@ -45,7 +45,7 @@ export type PostChangeFilter = Record<
 >;
 
 /** Whose archive is looked up. */
-export interface WorkQuery {
+interface WorkQuery {
   associatedId: string;
   companyId?: string;
 }

@@ -1,5 +1,5 @@
 /** A tenancy, with the park that it was last used in. */
-export interface TenancyDto {
+interface TenancyDto {
   id: string;
   activeParkId?: string;
   enterpriseId?: string;
@@ -57,7 +57,7 @@ export type MenuMap = Partial<
 >;
 
 /** Operations that the server allows. */
-export type PermsOpMap = Partial<Record<'helibao:withdrawal' | 'invoiceEdit', unknown>>;
+type PermsOpMap = Partial<Record<'helibao:withdrawal' | 'invoiceEdit', unknown>>;
 
 /** The signed-in user as the server describes them; empty while nobody is signed in. */
 export interface UserRecord {

@@ -121,7 +121,7 @@ export interface CheckOutStatement {
 }
 
 /** The account that a tenant's money goes back to. */
-export interface RefundAccount {
+interface RefundAccount {
   accountNo: string;
   accountBank: string;
   accountName: string;

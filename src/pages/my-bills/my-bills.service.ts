@@ -4,7 +4,7 @@ import { PreparePayParam } from '@/providers/bank-order-service';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** One charge of a notice. */
-export interface PaymentNoticeItem {
+interface PaymentNoticeItem {
   itemName: string;
   costAmount: number;
   unPayMoney: number;
@@ -40,7 +40,7 @@ export interface PaymentNotice {
   payitem?: PaymentNoticeItem[];
 }
 
-export interface NoticeMonthGroup {
+interface NoticeMonthGroup {
   yearMonth: string;
   list: PaymentNotice[];
 }

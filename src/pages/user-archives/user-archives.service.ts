@@ -99,7 +99,7 @@ export const pictureCodes = {
 export type PictureKind = keyof typeof pictureCodes;
 
 /** Rows of a history as they are saved; 2 marks those that the server has already. */
-export interface SavedRows<Row> {
+interface SavedRows<Row> {
   details: (Row & { defag: 2 })[];
 }
 type Saved<Part> = Omit<Part, 'id'> & { id?: string | null };

@@ -59,7 +59,7 @@ interface SheetContent {
     }
   `,
 })
-export class Sheet {
+class Sheet {
   readonly content = input.required<SheetContent>();
   private readonly modals = inject(ModalController);
 

@@ -1,13 +1,13 @@
 import { Component, ViewEncapsulation, input } from '@angular/core';
 
 @Component({ selector: 'app-reading-notice', templateUrl: './reading-notice.html' })
-export class ReadingNotice {}
+class ReadingNotice {}
 
 @Component({ selector: 'app-service-agreement', templateUrl: './service-agreement.html' })
-export class ServiceAgreement {}
+class ServiceAgreement {}
 
 @Component({ selector: 'app-privacy-policy', templateUrl: './privacy-policy.html' })
-export class PrivacyPolicy {}
+class PrivacyPolicy {}
 
 /** The operator's legal texts, one below the other, each shown by its flag: by default the short notice alone. */
 @Component({

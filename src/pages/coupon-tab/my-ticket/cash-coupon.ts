@@ -1,7 +1,7 @@
 import { CashCoupon } from '../coupon-tab.service';
 
 export const couponTabs = ['未使用', '已赠送', '已使用', '过期'] as const;
-export type CouponTab = (typeof couponTabs)[number];
+type CouponTab = (typeof couponTabs)[number];
 
 const tabs: Partial<Record<number, CouponTab>> = {
   0: '未使用',
