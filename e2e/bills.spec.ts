@@ -82,3 +82,15 @@ test('a bill waits for an earlier one, and one that bonus money covers is paid a
   await expect(page.getByText('支付完成')).toBeVisible();
   await expect(list.getByText('临时费用')).toHaveCount(0);
 });
+
+test('meter readings that did not come are asked for again', async ({ app, page }) => {
+  const details = page.locator('app-notice-details');
+  await app.tell('answers', { call: 'GET rest/property/paynotice/printInit4IdsByrWx', http: 500 });
+  await app.open('my-bills');
+  await page.getByRole('button', { name: '支付' }).first().tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await details.getByText('水电费明细').tap();
+  await details.getByRole('button', { name: '重新加载' }).tap();
+  await details.getByText('电费明细', { exact: true }).tap();
+  await expect(details.getByText('上月度数').first()).toBeVisible();
+});

@@ -1,17 +1,18 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { filter, map, switchMap } from 'rxjs';
-import { successful } from '@/kit/replies';
+import { Component, OnInit, computed, effect, inject, input, untracked } from '@angular/core';
+import { map } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
+import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { KeyValueStorage } from '@/platform/storage';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MyBillsService, NoticeMeterReading, PaymentNotice } from '../my-bills.service';
 import { byRoom, meterTable } from './notice-tables';
 
 /** What a notice is made of: its charges, the meter readings and the shared costs behind them, each to unfold. */
 @Component({
   selector: 'app-notice-details',
-  imports: [EmptyValuePipe],
+  imports: [EmptyValuePipe, LoadFailed],
   templateUrl: './notice-details.html',
   styleUrl: './notice-details.scss',
 })
@@ -22,7 +23,6 @@ export class NoticeDetails implements OnInit {
   private readonly bills = inject(MyBillsService);
   private readonly storage = inject(KeyValueStorage);
   private readonly stack = inject(PageStack);
-  private readonly readings = signal<readonly NoticeMeterReading[]>([]);
   private readonly items = computed(() => this.notice()?.payitem ?? []);
   private readonly sharedCostIds = computed(() =>
     this.items()
@@ -36,31 +36,37 @@ export class NoticeDetails implements OnInit {
     { name: '', rows: this.items().filter(({ roomName }) => !roomName) },
     ...byRoom(this.items().filter(({ roomName }) => roomName)),
   ]);
+  protected readonly readings = new Loaded(() =>
+    this.bills.printInit4Ids(this.id(), this.storage.get('enterpriseId') ?? '').pipe(
+      successful(),
+      map((sheets) => rowsIn(sheets?.[0]?.hardware)),
+    ),
+  );
   protected readonly tables = computed(() => {
     const isWater = ({ waterandelectricity }: NoticeMeterReading) => waterandelectricity === '1';
-    const electricity = this.readings().filter((reading) => !isWater(reading));
-    const water = this.readings().filter(isWater);
+    const readings = this.readings.value() ?? [];
+    const electricity = readings.filter((reading) => !isWater(reading));
+    const water = readings.filter(isWater);
     return [meterTable('电费明细', '度数', electricity), meterTable('水费明细', '吨数', water)].filter(
       ({ readings }) => readings.length,
     );
   });
-  protected readonly sharedCosts = toSignal(
-    toObservable(this.sharedCostIds).pipe(
-      filter(Boolean),
-      switchMap((ids) => this.bills.getPublicBoothResult({ ids })),
+  protected readonly sharedCosts = new Loaded(() =>
+    this.bills.getPublicBoothResult({ ids: this.sharedCostIds() }).pipe(
       successful(),
-      map((costs) => byRoom(costs ?? [])),
+      map((costs) => byRoom(rowsIn(costs))),
     ),
-    { initialValue: [] },
   );
 
+  constructor() {
+    effect(() => {
+      if (this.sharedCostIds()) untracked(() => this.sharedCosts.load());
+    });
+  }
+
   ngOnInit() {
-    const enterpriseId = this.storage.get('enterpriseId');
-    if (!enterpriseId) void this.stack.push('LoginUser');
-    this.bills
-      .printInit4Ids(this.id(), enterpriseId ?? '')
-      .pipe(successful())
-      .subscribe((sheets) => this.readings.set(sheets?.[0]?.hardware ?? []));
+    if (!this.storage.get('enterpriseId')) void this.stack.push('LoginUser');
+    this.readings.load();
   }
 
   protected pictureOf(kind: string | number | undefined) {
