@@ -123,7 +123,11 @@ test('a park is kept as a favourite and given up again', async ({ app, page }) =
   const first = favorites.filter({ hasText: '明德科技园' });
   await first.getByRole('button', { name: /明德科技园/ }).tap();
   const detail = page.locator('page-park-detail');
-  await detail.getByRole('button', { name: '取消收藏' }).tap();
+  const star = detail.getByRole('button', { name: '取消收藏' });
+  const { x = 0, y = 0 } = (await star.boundingBox()) ?? {};
+  await star.tap();
+  // A hurried second tap does not keep it again.
+  await page.touchscreen.tap(x + 10, y + 10);
   await expect(page.getByText('取消收藏成功')).toBeVisible();
   await detail.getByRole('button', { name: '返回' }).tap();
   await expect(favorites).toHaveCount(11);

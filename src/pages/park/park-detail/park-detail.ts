@@ -96,6 +96,9 @@ export class ParkDetailPage {
   protected readonly signedIn = signal(false);
   private readonly favorite = signal<FavoriteRecord | undefined>(undefined);
   protected readonly isKept = computed(() => !!this.favorite()?.id && Number(this.favorite()?.status) === 1);
+  /** A look-up that was asked for earlier must not undo a change. */
+  private readonly changes = new Subject<void>();
+  private isChanging = false;
 
   protected readonly order = signal<RoomOrder>({ sort: 'roomArea', dir: 'asc' });
   protected readonly sorts = [
@@ -133,12 +136,10 @@ export class ParkDetailPage {
             ? this.favorites.getUserFavoriteForApp(this.id()).pipe(successful())
             : of(undefined),
         ),
+        takeUntil(this.changes),
       )
-      .pipe(takeUntil(this.changes))
       .subscribe((favorite) => this.favorite.set(favorite));
   }
-  private readonly changes = new Subject<void>();
-  private isChanging = false;
 
   protected keep(park: ParkRecord) {
     if (this.isChanging) return;
