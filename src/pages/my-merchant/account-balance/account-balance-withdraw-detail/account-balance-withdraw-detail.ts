@@ -29,9 +29,9 @@ const bankTypes: readonly CodeLabel[] = [
       @if (found.value(); as withdrawal) {
         <div class="card state">
           {{ statusOf(withdrawal) }}
-          @if (withdrawal.settlementAmount !== null) {
+          @if (withdrawal.settlementAmount | fixedDecimals: 2; as amount) {
             <strong [class]="statusOf(withdrawal) === '成功' ? 'accent-text' : 'faint-text'">
-              +{{ withdrawal.settlementAmount | fixedDecimals: 2 }}
+              +{{ amount }}
             </strong>
           }
         </div>
