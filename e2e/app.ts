@@ -1,4 +1,4 @@
-import { test as base, expect, Locator, Page } from '@playwright/test';
+import { test as base, BrowserContext, expect, Locator, Page } from '@playwright/test';
 import { spawn } from 'node:child_process';
 import { on } from 'node:events';
 
@@ -14,7 +14,8 @@ export class App {
   /** Opens the app as a phone would that has been used before; an address such as "company-manage" opens a page. */
   async start(segment = '') {
     await this.page.addInitScript(() => localStorage.setItem('hadUsed', '1'));
-    await this.page.goto(this.address + (segment && `#/${segment}`));
+    // The query has the browser load it at once: a running app starts anew a moment after its address has changed.
+    await this.page.goto(this.address + (segment && `?${segment}#/${segment}`));
   }
 
   /** Opens a page at its address for somebody who is signed in already. */
@@ -50,18 +51,20 @@ export class App {
   }
 }
 
-export const test = base.extend<{ app: App }>({
-  /** A walk fails where the app, in whichever of its tabs, threw what nothing caught. */
-  context: async ({ context }, use) => {
-    const faults: string[] = [];
-    context.on('weberror', (fault) => faults.push(String(fault.error().stack)));
-    // The framework catches what a tap or a drawing throws, and writes it down. Lines of the browser's own have no parts.
-    context.on('console', (line) => {
-      if (line.type() === 'error' && line.args().length) faults.push(line.text());
-    });
-    await use(context);
-    expect(faults).toEqual([]);
-  },
+/** A walk fails where the app, in whichever tab of a phone, threw what nothing caught. */
+async function watched(phone: BrowserContext, walk: () => Promise<void>) {
+  const faults: string[] = [];
+  phone.on('weberror', (fault) => faults.push(String(fault.error().stack)));
+  // The framework catches what a tap or a drawing throws, and writes it down. Lines of the browser's own have no parts.
+  phone.on('console', (line) => {
+    if (line.type() === 'error' && line.args().length) faults.push(line.text());
+  });
+  await walk();
+  expect(faults).toEqual([]);
+}
+
+export const test = base.extend<{ app: App; otherApp: App }>({
+  context: ({ context }, use) => watched(context, () => use(context)),
   app: async ({ page }, use) => {
     const server = spawn(process.execPath, [process.env['SERVER_BUNDLE'] ?? ''], {
       // Nothing is approved but what a walk asks for.
@@ -74,6 +77,13 @@ export const test = base.extend<{ app: App }>({
     }
     await use(new App(page, address ?? ''));
     server.kill();
+  },
+  /** The app on somebody else's phone, with the same platform. */
+  otherApp: async ({ app, browser }, use) => {
+    const phone = await browser.newContext();
+    const page = await phone.newPage();
+    await watched(phone, () => use(new App(page, app.address)));
+    await phone.close();
   },
 });
 

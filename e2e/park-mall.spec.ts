@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { App, answerInAlipay, expect, press, test } from './app';
+import { answerInAlipay, expect, press, test } from './app';
 
 async function fillIn(page: Page) {
   await page.getByLabel('到店时间').tap();
@@ -8,7 +8,11 @@ async function fillIn(page: Page) {
   await page.getByPlaceholder('请输入联系人').fill('陈宇');
 }
 
-test('an order goes from the cart to its pick-up, seen by both sides', async ({ app, page, browser }) => {
+test('an order goes from the cart to its pick-up, seen by both sides', async ({
+  app,
+  otherApp: seller,
+  page,
+}) => {
   await app.open('park-shop');
   await page.getByPlaceholder('搜索').pressSequentially('禾味', { delay: 50 });
   await expect(page.locator('page-park-shop .card')).toHaveCount(1);
@@ -46,7 +50,6 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({ 
   await expect(page.getByAltText('提货二维码')).toBeVisible();
   const scanned = (await code).url().replace('getQr', 'getOrderStatus');
 
-  const seller = new App(await browser.newPage(), app.address);
   await seller.open('park-shop', '13800000002');
   await press(seller.page, '扫一扫');
   await seller.page.getByPlaceholder('二维码的内容').fill(scanned);
