@@ -139,21 +139,15 @@ export class PersonalPayApplyPage implements OnInit {
   private async chooseBank() {
     const branch = await this.stack.openModal('SelectNewBank', {});
     if (!branch) return;
-    const {
-      bankName = '',
-      subbranchName = '',
-      subbranchCode = '',
-      provinceName = '',
-      cityName = '',
-    } = branch;
+    const { subbranchCode = '' } = branch;
     this.form.patchValue({
-      openBank: bankName,
-      openSubBank: subbranchName,
+      openBank: branch.bankName ?? '',
+      openSubBank: branch.subbranchName ?? '',
       openBankCode: subbranchCode,
       openSubBankCode: subbranchCode,
       subBankNumber: subbranchCode,
-      bankProvinceName: provinceName ?? '',
-      bankCityName: cityName ?? '',
+      bankProvinceName: branch.provinceName ?? '',
+      bankCityName: branch.cityName ?? '',
     });
   }
 
@@ -182,8 +176,7 @@ export class PersonalPayApplyPage implements OnInit {
     });
   }
 
-  /** Everything that can be missing, also in folded sections. The bank is missed before its branch. */
-  /** The lines of the page from top to bottom: those that always stand there, then those of each fold. */
+  /** Everything that can be missing, from top to bottom: first what always stands there, then what each fold holds. */
   private sections() {
     const bank = { key: 'openBank', label: '结算卡银行', tip: '请选择结算卡银行' };
     return [

@@ -2,7 +2,6 @@ import { Component, OnInit, inject, input, output } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { switchMap } from 'rxjs';
 import { departmentField, positionField } from '@/components/modal-department/department-fields';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
@@ -15,6 +14,7 @@ import { Dialogs } from '@/providers/dialogs';
 import { ReplacePostRecord, ReplacePostService, StoredPostChange } from '@/providers/replace-post-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
+import { savedAlert } from '@/widgets/record-form/saved-alert';
 
 const { required } = CustomValidators;
 
@@ -44,6 +44,7 @@ export class PostChangeForm implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly whenAccepted = accepted();
   private readonly check = inject(SubmitFormService);
+  private readonly tellSaved = savedAlert({ leave: () => this.saved.emit() });
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     id: null as string | null,
@@ -149,12 +150,8 @@ export class PostChangeForm implements OnInit {
     if (application.newPositionId === application.oldPositionId) return this.tell('原职位与转入职位不可相同');
     const calls = this.calls();
     (isSubmitted ? calls.submit(application) : calls.save(application))
-      .pipe(
-        this.whenAccepted,
-        // A tap beside the box would leave a form that makes a second application.
-        switchMap(() => this.dialogs.alert('保存成功', { backdropDismiss: false })),
-      )
-      .subscribe(() => this.saved.emit());
+      .pipe(this.whenAccepted)
+      .subscribe(this.tellSaved);
   }
 
   private tell(message: string) {

@@ -92,7 +92,6 @@ export class CurrentInventorySupplementPage {
     const unitCode = codeToLabel(line.unitCode, this.units());
     const entry = await editRow(this.stack, this.entries, { ...line, unitCode });
     if (!entry) return undefined;
-    // "取消" empties what can't be changed as well.
     const { itemNum } = entry;
     return { itemNum, subCost: costOfLine({ ...line, itemNum }) };
   };

@@ -178,8 +178,7 @@ export class DebitCardEdit implements OnInit {
   }
 
   private async chooseBank() {
-    const branch = (await this.stack.openModal('SelectNewBank', {})) as
-      { subbranchCode?: string } | undefined;
+    const branch = await this.stack.openModal('SelectNewBank', {});
     if (branch) this.form.patchValue({ updateBankCode: branch.subbranchCode ?? '' });
   }
 }
