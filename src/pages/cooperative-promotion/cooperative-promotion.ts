@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -22,7 +23,12 @@ export class CooperativePromotion {
   private readonly whenAccepted = accepted();
   private readonly dialogs = inject(Dialogs);
   protected readonly stack = inject(PageStack);
-  private readonly agent = new Loaded(() => this.partners.getByLoginUser().pipe(successful()));
+  private readonly agentId = new Loaded(() =>
+    this.partners.getByLoginUser().pipe(
+      successful(),
+      map((agent) => agent?.id || undefined),
+    ),
+  );
 
   protected readonly merchantStatus = computed(() => this.user().merchantStatus);
   protected readonly entries = [
@@ -32,14 +38,14 @@ export class CooperativePromotion {
   ] as const;
 
   ionViewWillEnter() {
-    this.agent.load();
+    this.agentId.load();
   }
 
   protected showCode() {
-    if (this.agent.isNothing()) return void this.dialogs.alert('您还不是推广合伙人，暂无推广二维码');
-    const id = this.agent.value()?.id;
+    if (this.agentId.isNothing()) return void this.dialogs.alert('您还不是推广合伙人，暂无推广二维码');
+    const id = this.agentId.value();
     // Without the agent there is no code to ask for: the first call failed, and is made again.
-    if (!id) return this.agent.load();
+    if (!id) return this.agentId.load();
     this.partners
       .getQr(id)
       .pipe(this.whenAccepted)
