@@ -6,6 +6,8 @@ import { MapScript } from './map-script';
 @Injectable({ providedIn: 'root' })
 export class PhoneLocation {
   private readonly mapScript = inject(MapScript);
+  /** Over for good after a while: a map service that does not answer holds nobody up twice. */
+  private readonly patience = new Promise<undefined>((end) => setTimeout(end, 8000));
 
   /** The name of the city that the phone is in, or nothing when that cannot be found out in a few seconds. */
   async city() {
@@ -14,7 +16,7 @@ export class PhoneLocation {
   }
 
   private async findCity() {
-    const maps = await this.mapScript.load();
+    const maps = await Promise.race([this.mapScript.load(), this.patience]);
     if (!maps) return undefined;
     const { Geolocation } = await import('@capacitor/geolocation');
     // Nobody leaves a city in ten minutes, and a new position takes the phone seconds.
