@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import type { MenuMap, TenancyRecord, UserEnterprise, UserRecord } from '@/providers/user-record';
+import type { MenuMap, TenancyDto, TenancyRecord, UserEnterprise, UserRecord } from '@/providers/user-record';
 import { day } from './clock';
 import { Refusal, on, onAnyone } from './platform';
 import { staffRecordOf } from './staff';
@@ -31,10 +31,14 @@ export const companies: UserEnterprise[] = [
   },
 ];
 
-type MayLack = 'activeTenantryDto';
+interface Belongings {
+  userEnterpriseDto: UserEnterprise[];
+  conversionDto: TenancyRecord[];
+  tenantryDtos: TenancyDto[];
+}
 export interface Account {
   password: string;
-  record: Required<Omit<UserRecord, 'token' | MayLack>> & Pick<UserRecord, MayLack>;
+  record: Required<Omit<UserRecord, 'token'>> & Belongings;
   /** Bonus money, in yuan. */
   bonus: number;
   /** What a demo account is for. */
@@ -44,7 +48,7 @@ export interface Account {
 /** Every account by its number. */
 export const accounts = new Map<string, Account>();
 
-export function addAccount(phoneNo: string, password: string, details: Partial<UserRecord>) {
+export function addAccount(phoneNo: string, password: string, details: Partial<Account['record']>) {
   const account: Account = {
     password,
     bonus: 0,
@@ -70,10 +74,11 @@ export function addAccount(phoneNo: string, password: string, details: Partial<U
       activeParkName: '',
       activeParkAdminUserId: '',
       activeParkAgent: false,
+      activeTenantryDto: null,
       tenantryDtos: [],
       conversionDto: [],
       userEnterpriseDto: [],
-      staffDto: { id: `staff-${phoneNo}` },
+      staffDto: null,
       menuMap: details.activeUserType ? shopMenu : {},
       permsOpMap: details.activeUserType ? { 'helibao:withdrawal': 1 } : {},
       ...details,
@@ -84,7 +89,7 @@ export function addAccount(phoneNo: string, password: string, details: Partial<U
 }
 
 /** Adds an account to try the app with. Its password is 123456, and the start of the platform names its role. */
-export const addDemoAccount = (phoneNo: string, role: string, details: Partial<UserRecord>) =>
+export const addDemoAccount = (phoneNo: string, role: string, details: Partial<Account['record']>) =>
   Object.assign(addAccount(phoneNo, '123456', details), { role, bonus: 268.8 });
 
 /** What every account has one of, such as an inbox: made when it is first asked for. */
@@ -100,17 +105,6 @@ export function perAccount<Own>(make: (account: Account) => Own) {
 const menu = (...features: (keyof MenuMap)[]): MenuMap =>
   Object.fromEntries(features.map((feature) => [feature, 1]));
 const shopMenu = menu('settle-record', 'pay-detail');
-const tenantMenu = menu(
-  'paynoticeOnline',
-  'waterAndElectricity',
-  'cardrecharge',
-  'cardcouponinfo',
-  'my-pay-order',
-  'OfflinePay',
-  'unLocated',
-  'leaseRelation',
-  'cardInfoApplyTen',
-);
 /** The smaller company has no parking. */
 const studioMenu = menu(
   'paynoticeOnline',
@@ -120,6 +114,7 @@ const studioMenu = menu(
   'unLocated',
   'leaseRelation',
 );
+const tenantMenu = { ...studioMenu, ...menu('cardrecharge', 'cardcouponinfo', 'cardInfoApplyTen') };
 /** Everything that a company does here, and what is left for who only works there. */
 const companyMenu = menu(
   'erp',
@@ -141,40 +136,40 @@ const companyMenuOf = ({ record }: Account) =>
 const tenanciesOf = ({ fullName }: UserEnterprise) =>
   tenancies.filter(({ tenantryName }) => tenantryName === fullName);
 
-/** Enters a company, and with it a tenancy where it has any. */
+/** Enters a company, and with it one of its tenancies. Who rents nothing has no bills. */
 function enter({ record }: Account, company: UserEnterprise, tenancy = tenanciesOf(company)[0]) {
-  const { id, fullName } = company;
-  Object.assign(record, { activeEnterpriseId: id, activeEnterpriseName: fullName } satisfies UserRecord);
-  record.staffDto = staffRecordOf(record) ?? null;
-  if (!tenancy) return;
+  const { id: enterpriseId, fullName } = company;
+  const { tenantryId = '', id: activeParkId = '', name: activeParkName = '' } = tenancy ?? {};
   Object.assign(record, {
-    enterpriseId: id,
-    activeTenantryId: tenancy.tenantryId,
-    activeTenantryName: tenancy.tenantryName,
-    activeParkId: tenancy.id,
-    activeParkName: tenancy.name,
-    activeParkAgent: tenancy.id === 'park-2',
-    activeParkAdminUserId: `park-admin-${tenancy.id}`,
-    activeTenantryDto: { id: tenancy.tenantryId, enterpriseId: id, activeParkId: tenancy.id },
-    menuMap: tenancy.tenantryId === 'tenancy-2' ? studioMenu : tenantMenu,
+    enterpriseId,
+    activeEnterpriseId: enterpriseId,
+    activeEnterpriseName: fullName,
+    activeTenantryId: tenantryId,
+    activeTenantryName: fullName,
+    activeParkId,
+    activeParkName,
+    activeParkAgent: activeParkId === 'park-2',
+    activeParkAdminUserId: `park-admin-${activeParkId}`,
+    activeTenantryDto: tenancy ? { id: tenantryId, enterpriseId, activeParkId } : null,
+    menuMap: { 'tenancy-1': tenantMenu, 'tenancy-2': studioMenu }[tenantryId] ?? {},
   } satisfies UserRecord);
+  record.staffDto = staffRecordOf(record) ?? null;
 }
 
 /** Has somebody belong to a company, and with it to its tenancies. */
 export function join(account: Account, company: UserEnterprise) {
   const { record } = account;
-  const { userEnterpriseDto, conversionDto, tenantryDtos } = record;
-  if (userEnterpriseDto?.some(({ id }) => id === company.id)) return;
-  const own = tenanciesOf(company);
-  const tenancy = own.slice(0, 1).map(({ tenantryId, id }) => ({
-    id: tenantryId,
-    enterpriseId: company.id,
-    activeParkId: id,
-    parkDtos: own,
-  }));
-  record.userEnterpriseDto = [...(userEnterpriseDto ?? []), company];
-  record.conversionDto = [...(conversionDto ?? []), ...own];
-  record.tenantryDtos = [...(tenantryDtos ?? []), ...tenancy];
+  if (record.userEnterpriseDto.some(({ id }) => id === company.id)) return;
+  const rented = tenanciesOf(company);
+  record.userEnterpriseDto.push(company);
+  record.conversionDto.push(...rented);
+  for (const { tenantryId, id } of rented.slice(0, 1))
+    record.tenantryDtos.push({
+      id: tenantryId,
+      enterpriseId: company.id,
+      activeParkId: id,
+      parkDtos: rented,
+    });
   // A merchant is in the shop already.
   if (!record.activeEnterpriseName) enter(account, company);
 }
@@ -190,7 +185,7 @@ function addTenant(phoneNo: string, role: string) {
   return account;
 }
 
-const merchant: UserRecord = { merchantStatus: '1', activeEnterpriseName: '江南小馆' };
+const merchant = { merchantStatus: '1', activeEnterpriseName: '江南小馆' };
 
 export const firstTenant = addTenant('13800000001', '租户 tenant');
 addTenant('13800000002', '企业管理员 company administrator');
@@ -207,12 +202,8 @@ export const ofCompany =
 const sessions = new Map<string, Account>();
 export const accountOf = (token: string) => sessions.get(token);
 
-/** The companies that somebody has founded since they signed in. */
-export const foundedBy = perAccount<UserEnterprise[]>(() => []);
-
 /** Starts a session and gives the record with its token. */
 export function signIn(account: Account) {
-  for (const company of foundedBy(account).splice(0)) join(account, company);
   const token = randomBytes(16).toString('hex');
   sessions.set(token, account);
   return recordFor(account, token);
@@ -243,7 +234,7 @@ on('GET rest/portal/user/selectPermissionsSystemAPP', ({ query, user, token }) =
 );
 
 on('GET rest/portal/user/refreshUsingTenantryParkOrEnterpriseApp', ({ query, user, token }) => {
-  const chosen = user.record.conversionDto?.find(
+  const chosen = user.record.conversionDto.find(
     (tenancy) => tenancy.tenantryId === query['tenantryId'] && tenancy.id === query['id'],
   );
   const company = companies.find(({ fullName }) => fullName === chosen?.tenantryName);
@@ -253,7 +244,7 @@ on('GET rest/portal/user/refreshUsingTenantryParkOrEnterpriseApp', ({ query, use
 });
 
 on('GET rest/portal/user/switchEnterprise4PC', ({ query, user, token }) => {
-  const company = user.record.userEnterpriseDto?.find(({ id }) => id === query['activeEnterpriseId']);
+  const company = user.record.userEnterpriseDto.find(({ id }) => id === query['activeEnterpriseId']);
   if (!company) throw new Refusal('您不属于该公司');
   enter(user, company);
   return recordFor(user, token, companyMenuOf(user));

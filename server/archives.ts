@@ -32,11 +32,12 @@ export function postOf(deptId = '', positionId = '') {
   };
 }
 
-/** Gives somebody a post, in the archive and on the staff. */
-export function appoint(work: WorkInformation, deptId: string, positionId: string) {
-  Object.assign(work, postOf(deptId, positionId));
-  const person = people.find(({ id }) => id === work.associatedId);
-  if (person) Object.assign(person, { deptId, roleIds: positionId } satisfies Partial<Person>);
+/** Has the staff account follow the archive, which tells somebody's post. */
+type Post = Pick<WorkInformation, 'associatedId' | 'deptId' | 'positionId'>;
+export function followArchive({ associatedId, deptId, positionId }: Post) {
+  const person = people.find(({ id }) => id === associatedId);
+  if (person)
+    Object.assign(person, { deptId: deptId ?? '', roleIds: positionId ?? '' } satisfies Partial<Person>);
 }
 
 /** The first moment of a day, by the clock of the parks, the way that the app writes it. */

@@ -1,3 +1,5 @@
+import { Time, dateText } from '@/kit/dates';
+
 export const day = 86_400_000;
 
 // Made once: it takes far longer than writing with it.
@@ -12,6 +14,12 @@ export const timeText = (time = Date.now()) => clock.format(time);
 
 /** The day of a moment, as "2026-05-04". */
 export const dayText = (time = Date.now()) => timeText(time).slice(0, 10);
+
+/** Whether the day of a moment lies in a range whose ends may be open. */
+export function isBetween(time: Time | null | undefined, from?: string | null, to?: string | null) {
+  const on = typeof time === 'number' ? dayText(time) : dateText(time);
+  return on >= (from ?? '') && on <= (to || '9999');
+}
 
 /** A day counted from today. */
 export const dayFromToday = (days: number) => dayText(Date.now() + days * day);

@@ -1,12 +1,12 @@
 import type { AppliedLine, DocumentFilter, ErpDocument, ErpDocumentLine } from '@/kit/erp-document';
 import { costOf, sumOf } from '@/kit/money';
-import { dateText, toDate } from '@/kit/dates';
+import { toDate } from '@/kit/dates';
 import type { FilterMap } from '@/kit/replies';
 import { ofCompany } from './accounts';
 import { submit, withdraw } from './approvals';
-import { day, dayFromToday, dayText } from './clock';
+import { day, dayFromToday, dayText, isBetween } from './clock';
 import { materialFields, materials } from './materials';
-import { Filter, Refusal, newId, on, pageOf } from './platform';
+import { Filter, matching, newId, on, oneOf, pageOf, remove, rowOf } from './platform';
 import { nameOf } from './staff';
 
 /** A document, and the company that it belongs to. */
@@ -21,20 +21,13 @@ const remarks = [
 ];
 
 /** The lines of an example, by its place among the others: one, several, or more than a list shows. */
-export function exampleLines(place: number) {
-  return Array.from({ length: [1, 3, 2, 12][place % 4] ?? 1 }, (_, index) => {
-    const at = (place * 7 + index * 11) % materials.length;
-    const material = materials[at] ?? materials[0];
-    if (!material) throw new Error('There are no materials.');
+export const exampleLines = (place: number) =>
+  Array.from({ length: oneOf([1, 3, 2, 12], place) }, (_, index) => {
+    const material = oneOf(materials, place * 7 + index * 11);
     const itemNum = ((place + index) % 6) * 4 + 1;
-    return {
-      id: newId('line'),
-      ...materialFields(material),
-      itemNum,
-      subCost: costOf(itemNum, material.price),
-    };
+    const subCost = costOf(itemNum, material.price);
+    return { id: newId('line'), ...materialFields(material), itemNum, subCost };
   });
-}
 
 /** How much of a quantity has come or gone in an example whose `docStatus` is 0, 1 or 2: nothing, a part or all. */
 export const doneOf = (quantity: number, docStatus: unknown) =>
@@ -59,13 +52,13 @@ const states = [
 
 /** The header of an example; the newest comes first. */
 export const exampleHeader = (kind: string, place: number) => ({
-  ...states[place % states.length],
+  ...oneOf(states, place),
   id: `${kind}-${place + 1}`,
   docCode: codeOf(kind, place + 1, Date.now() - place * 2 * day),
   docDate: dayFromToday(-place * 2),
-  createName: place % 9 === 8 ? '石磊' : writers[place % writers.length],
+  createName: place % 9 === 8 ? '石磊' : oneOf(writers, place),
   createTime: Date.now() - place * 2 * day,
-  remark: remarks[place % remarks.length],
+  remark: oneOf(remarks, place),
   enterpriseId: ownerOf(place),
 });
 
@@ -132,13 +125,13 @@ interface Kind<Document> {
   documents: Kept<Document>[];
   /** The name of the call that gives one document, and of the one that deletes one, if any. */
   get: string;
-  remove?: string;
+  deletion?: string;
   /** The calls that are sent a whole document, and the state in which each leaves it. */
   saves: Record<string, Partial<Document>>;
   /** What has to succeed before anything is saved, as with the stock. It knows who saves, and may refuse. */
   before?: (document: Kept<Document>, call: string, userName: string) => void;
-  /** What follows from a save, or from being deleted. */
-  after?: (document: Kept<Document>, call: string) => void;
+  /** What follows from a save, a decision, or from being deleted. */
+  after?: (document: Kept<Document>) => void;
   approved?: (document: Kept<Document>) => void;
 }
 
@@ -147,48 +140,35 @@ interface Restriction {
   docStatusNotEqual?: number;
 }
 
-const isSame = (code: unknown, wanted: unknown) => String(code) === String(wanted);
-
 /** Answers the calls that every kind of document has, at the part of the server that is its own. */
 export function keepDocuments<Line extends ErpDocumentLine, Document extends ErpDocument<Line>>(
   part: string,
-  { kind, name, documents, get, remove, saves, before, after, approved }: Kind<Document>,
+  { kind, name, documents, get, deletion, saves, before, after, approved }: Kind<Document>,
 ) {
-  const find = (id: string | null | undefined) => documents.find((document) => document.id === id);
-
   on<Filter<FilterMap<DocumentFilter> & Restriction>>(`POST rest/erp/${part}/list`, ({ body, user }) => {
-    const wanted = body.map ?? {};
+    const { docCodes, docCode = docCodes, auditStatus, docStatus, docType } = body.map ?? {};
+    const { timeFrom, timeTo, docStatusNotEqual } = body.map ?? {};
     const found = documents
       .filter(ofCompany(user))
-      .filter(
-        ({ docCode, docDate, auditStatus, docStatus, docType }) =>
-          (docCode ?? '').includes(wanted.docCode ?? wanted.docCodes ?? '') &&
-          dateText(docDate) >= (wanted.timeFrom ?? '') &&
-          dateText(docDate) <= (wanted.timeTo ?? '9999') &&
-          isSame(auditStatus, wanted.auditStatus ?? auditStatus) &&
-          isSame(docStatus, wanted.docStatus ?? docStatus) &&
-          !isSame(docStatus, wanted.docStatusNotEqual) &&
-          isSame(docType, wanted.docType ?? docType),
-      );
+      .filter(matching({ docCode, auditStatus, docStatus, docType }))
+      .filter((document) => isBetween(document.docDate, timeFrom, timeTo))
+      .filter((document) => String(document.docStatus) !== String(docStatusNotEqual));
     return pageOf(found, { ...body, sort: 'docDate' });
   });
 
-  on(`GET rest/erp/${part}/${get}`, ({ query }) => find(query['id']));
+  on(`GET rest/erp/${part}/${get}`, ({ query }) => rowOf(documents, query['id']));
 
-  if (remove)
-    on(`GET rest/erp/${part}/${remove}`, ({ query }) => {
-      const document = find(query['ids'] || query['id']);
-      if (!document) throw new Refusal('单据不存在或已被删除');
-      documents.splice(documents.indexOf(document), 1);
+  if (deletion)
+    on(`GET rest/erp/${part}/${deletion}`, ({ query }) => {
+      const document = remove(documents, query['ids'] || query['id']);
       withdraw(document);
-      after?.(document, remove);
+      after?.(document);
       return 0;
     });
 
   for (const [call, state] of Object.entries(saves))
     on<Document>(`POST rest/erp/${part}/${call}`, ({ body, user }) => {
-      const known = find(body.id);
-      if (body.id && !known) throw new Refusal('单据不存在或已被删除');
+      const known = body.id ? rowOf(documents, body.id) : undefined;
       const userName = nameOf(user.record);
       // Whatever a form sends of these fields, they are the server's.
       const { id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId } =
@@ -210,11 +190,12 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
       before?.(next, call, userName);
       const document = known ? Object.assign(known, next) : next;
       if (!known) documents.push(document);
-      after?.(document, call);
-      if (isSame(state.auditStatus, 0) || isSame(state.auditStatus, 3))
+      after?.(document);
+      if (state.auditStatus === 0 || state.auditStatus === 3)
         submit(document, user, `${name} ${docCode}`, (status) => {
           document.auditStatus = status;
           if (status === 1) approved?.(document);
+          after?.(document);
         });
     });
 }

@@ -40,7 +40,7 @@ const attachmentsAt = ({ businessId, businessCode, typeCode }: AttachmentQuery) 
  */
 export function keepAttachments(
   place: AttachmentQuery,
-  saved: Pick<AttachmentRecord, 'id' | 'delTag'>[] = [],
+  saved: readonly Pick<AttachmentRecord, 'id' | 'delTag'>[] = [],
 ) {
   for (const attachment of attachmentsAt(place)) attachment.businessId = null;
   for (const { id, delTag } of saved) if (delTag !== 1) Object.assign(files.get(id)?.attachment ?? {}, place);

@@ -17,6 +17,7 @@ import {
 } from './erp-documents';
 import { transfers } from './goods-out';
 import { book, buyers, warehouses } from './materials';
+import { oneOf } from './platform';
 
 /** Who they buy from. */
 export const suppliers = [
@@ -51,13 +52,13 @@ export const purchasingApplications = Array.from({ length: 26 }, (_, place): Kep
   const lines = exampleLines(place);
   return {
     ...header,
-    docType: applicationTypes[place % applicationTypes.length],
-    purchaseUserName: buyers[place % buyers.length],
+    docType: oneOf(applicationTypes, place),
+    purchaseUserName: oneOf(buyers, place),
     cost: totalOf(lines),
     itemList: lines.map((line, index) => ({
       ...line,
-      supplierId: suppliers[index % 5]?.id,
-      supplierName: suppliers[index % 5]?.supplierName,
+      supplierId: oneOf(suppliers, index).id,
+      supplierName: oneOf(suppliers, index).supplierName,
       receivingNum: doneOf(line.itemNum, header.docStatus),
     })),
   };
@@ -65,8 +66,8 @@ export const purchasingApplications = Array.from({ length: 26 }, (_, place): Kep
 
 /** What they order from their suppliers. */
 export const purchaseOrders = Array.from({ length: 42 }, (_, place): Kept<PurchaseOrder> => {
-  const supplier = suppliers[place % 3];
-  const rate = Number(supplier?.vatTaxRate);
+  const supplier = oneOf(suppliers, place % 3);
+  const rate = Number(supplier.vatTaxRate);
   const lines = exampleLines(place + 1).map(({ itemNum, subCost, ...line }) => ({
     ...line,
     amount: itemNum,
@@ -80,8 +81,8 @@ export const purchaseOrders = Array.from({ length: 42 }, (_, place): Kept<Purcha
     ...exampleHeader('CGDD', place),
     docType: place % 6 === 4 ? 'returned' : 'buy',
     deliveryDate: dayFromToday(10 - place * 2),
-    supplierId: supplier?.id,
-    supplierName: supplier?.supplierName,
+    supplierId: supplier.id,
+    supplierName: supplier.supplierName,
     preferentialMoney: 0,
     preferentialRate: 0,
     preferentialedMoney: total,
@@ -100,7 +101,7 @@ const arrivalStates = [
 export const storageApplications = purchaseOrders
   .filter(({ docType, docStatus }) => docType === 'buy' && docStatus)
   .map((order, place): Kept<StorageApplication> => {
-    const state = arrivalStates[place % arrivalStates.length];
+    const state = oneOf(arrivalStates, place);
     const arrived = (order.itemList ?? []).map(({ amount, priceRate, ...line }) => {
       const itemNum = doneOf(Number(amount), order.docStatus);
       return {
@@ -108,7 +109,7 @@ export const storageApplications = purchaseOrders
         refDocItemId: line.id,
         applyItemNum: amount,
         itemNum,
-        receiptNum: state?.receiptDocStatus === '1' ? itemNum : 0,
+        receiptNum: state.receiptDocStatus === '1' ? itemNum : 0,
         price: priceRate,
         subCost: costOf(itemNum, priceRate),
       };
@@ -118,11 +119,11 @@ export const storageApplications = purchaseOrders
     return { ...header, ...sourceOf(order), cost: totalOf(lines), itemList: lines };
   });
 
-/** Counts on an order what has arrived of it. */
+/** Counts on an order what has arrived of it, without what was sent back. */
 export const countArrivals = (orderId: string | null | undefined) =>
   count(
     purchaseOrders.find(({ id }) => id === orderId),
-    storageApplications,
+    storageApplications.filter(({ auditStatus }) => auditStatus !== 2),
     'amount',
     'receivingNum',
   );
@@ -158,7 +159,7 @@ export const storageOrders: Kept<StorageOrder>[] = [
     const lines = exampleLines(place + 3);
     return {
       ...exampleHeader('RK', place),
-      docType: ownTypes[place % ownTypes.length],
+      docType: oneOf(ownTypes, place),
       docStatus: place % 2 ? '1' : '0',
       cost: totalOf(lines),
       itemList: storedIn(warehouses[place % 4], lines),

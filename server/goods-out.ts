@@ -1,6 +1,7 @@
 import { sumOf } from '@/kit/money';
 import type { PickApplication } from '@/pages/out-of-store/pick-application.service';
 import { Kept, exampleHeader, exampleLines, totalOf } from './erp-documents';
+import { oneOf } from './platform';
 
 /** The last use is in no vocabulary. */
 const useWays = ['OFFICE', 'REPAIR', 'PROJECT', 'WELFARE', 'OTHER', 'CANTEEN'];
@@ -11,7 +12,7 @@ export const pickApplications = Array.from({ length: 32 }, (_, place): Kept<Pick
   return {
     ...header,
     docType: 'PICK_PRODUCE',
-    useWayCode: useWays[place % useWays.length],
+    useWayCode: oneOf(useWays, place),
     cost: totalOf(lines),
     itemNumTotal: sumOf(lines, ({ itemNum }) => itemNum),
     itemList: lines.map((line) => ({

@@ -1,5 +1,6 @@
 import type { UserMessage } from '@/providers/message-service';
 import { Account, perAccount } from './accounts';
+import { oneOf } from './platform';
 
 interface Message extends UserMessage {
   updateTime: number;
@@ -22,7 +23,7 @@ export const inboxOf = perAccount(({ role }) =>
     const sendDate = Date.now() - (index * 9 + 1) * hours;
     return {
       id: `message-${index + 1}`,
-      msgContent: contents[index % contents.length] ?? '',
+      msgContent: oneOf(contents, index),
       sendDate,
       updateTime: sendDate,
       markRead: index >= 12,

@@ -1,6 +1,6 @@
 import type { AppliedLine, MaterialRecord, StockRecord } from '@/kit/erp-document';
 import { day } from './clock';
-import { Refusal, newId } from './platform';
+import { Refusal, newId, oneOf } from './platform';
 
 /**
  * Each category with its materials: name, model, unit, price, and the genre where that is not the usual one. The unit
@@ -67,7 +67,7 @@ export const materials = Object.entries(shelves).flatMap(([materialTypeName, row
       models,
       unitCode,
       price: Number(price),
-      purchaseUserName: buyers[shelf % buyers.length],
+      purchaseUserName: oneOf(buyers, shelf),
       createTime: Date.now() - (300 - shelf) * day,
     };
   }),

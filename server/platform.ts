@@ -8,6 +8,10 @@ let lastId = 0;
 /** The id of a new record. Later ones stand after earlier ones. */
 export const newId = (kind: string) => `${kind}-${String(++lastId).padStart(4, '0')}`;
 
+/** One of the entries, which examples take by turns. */
+export const oneOf = <Entry>(entries: readonly Entry[], place: number) =>
+  entries[place % entries.length] as Entry;
+
 /** What a call's handler is given. */
 export interface Call<Body> {
   body: Body;
@@ -92,11 +96,29 @@ export function pageOf<Row extends object>(rows: Row[], filter: Filter<unknown>)
 
 const valueOf = (row: object, field: string) => (row as Record<string, unknown>)[field];
 
-/** Whether a row has the texts that a filter asks for, each in the field of the same name. */
-export const matches = <Texts extends object>(row: Partial<Record<keyof Texts, unknown>>, texts?: Texts) =>
-  Object.entries(texts ?? {}).every(([field, text]) =>
-    String(valueOf(row, field) ?? '').includes(String(text ?? '')),
-  );
+/** Leaves the rows that have the texts a filter asks for, each in the field of the same name. */
+export const matching =
+  <Texts extends object>(texts?: Texts) =>
+  (row: Partial<Record<keyof Texts, unknown>>) =>
+    Object.entries(texts ?? {}).every(([field, text]) => has(valueOf(row, field), String(text ?? '')));
+
+/** A number has to be the very one: 1 is not in 12. */
+const has = (value: unknown, text: string) =>
+  typeof value === 'number' && text ? String(value) === text : String(value ?? '').includes(text);
+
+/** The row that a call is about. */
+export function rowOf<Row extends { id: string }>(rows: Row[], id: string | null | undefined) {
+  const row = rows.find((one) => one.id === id);
+  if (!row) throw new Refusal('该信息不存在或已被删除');
+  return row;
+}
+
+/** Takes a row out of its list for good. */
+export function remove<Row extends { id: string }>(rows: Row[], id: string | null | undefined) {
+  const row = rowOf(rows, id);
+  rows.splice(rows.indexOf(row), 1);
+  return row;
+}
 
 const compare = (a: unknown, b: unknown) =>
   typeof a === 'number' && typeof b === 'number' ? a - b : String(a ?? '').localeCompare(String(b ?? ''));

@@ -1,17 +1,8 @@
 import type { AttachmentRecord } from '@/kit/attachment';
-import type { PictureKind } from '@/pages/entry-register-manage/pictures';
+import { PictureKind, pictureCodes } from '@/pages/entry-register-manage/pictures';
 import { day, dayText } from './clock';
 import { keepAttachments, storePicture } from './files';
-import { newId } from './platform';
-
-const pictureCodes: Record<PictureKind, string> = {
-  photoachments: 'photo',
-  iDPositiveachments: 'iDPositive',
-  iDOppositeachments: 'iDOpposite',
-  diplomaachments: 'diploma',
-  degreeachments: 'degree',
-  quitProveachments: 'quitProve',
-};
+import { newId, oneOf } from './platform';
 
 /** Files the pictures of a registration or, with the prefix "ib_", of an archive. */
 export function filePictures(
@@ -21,7 +12,7 @@ export function filePictures(
 ) {
   for (const kind of Object.keys(pictureCodes) as PictureKind[]) {
     const place = { businessId, businessCode: prefix + pictureCodes[kind], typeCode: 'hrphoto' };
-    keepAttachments(place, [...(pictures[kind] ?? [])]);
+    keepAttachments(place, pictures[kind]);
   }
 }
 
@@ -32,8 +23,8 @@ const majors = ['计算机科学与技术', '市场营销', '软件工程（移�
 export function resumeOf(name: string, place: number) {
   const birth = Date.parse('1985-03-01') + place * 137 * day;
   const after = (days: number) => dayText(birth + days * day);
-  const school = schools[place % schools.length];
-  const major = majors[place % majors.length];
+  const school = oneOf(schools, place);
+  const major = oneOf(majors, place);
   const papers = ['毕业证书', '学历认证报告', '成绩单'].slice(place % 3);
   return {
     pictures: {

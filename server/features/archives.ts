@@ -1,8 +1,8 @@
 import type { FilterMap } from '@/kit/replies';
 import type { ArchiveFilter, ArchiveSaveBody } from '@/pages/user-archives/user-archives.service';
 import { ofCompany } from '../accounts';
-import { StoredArchive, archiveOf, archives, ownArchive } from '../archives';
-import { Filter, Outcome, Refusal, matches, newId, on, pageOf } from '../platform';
+import { StoredArchive, archiveOf, archives, followArchive, ownArchive } from '../archives';
+import { Filter, Outcome, Refusal, matching, newId, on, pageOf } from '../platform';
 import { filePictures } from '../resumes';
 
 const archiveWith = (id: string | null | undefined) => {
@@ -18,11 +18,8 @@ for (const call of ['workinformation/getByUserId', 'workinformationForApp/getByU
   );
 
 on<Filter<FilterMap<ArchiveFilter>>>('POST rest/hr/workinformation/list', ({ body, user }) => {
-  const found = archives
-    .filter(ofCompany(user))
-    .map(({ workinformation }) => workinformation)
-    .filter((work) => matches(work, body.map));
-  return pageOf(found, body);
+  const own = archives.filter(ofCompany(user)).map(({ workinformation }) => workinformation);
+  return pageOf(own.filter(matching(body.map)), body);
 });
 
 /** What people see of their own. */
@@ -55,13 +52,13 @@ on<ArchiveSaveBody>('POST rest/hr/personal/addOrEditePerson', ({ body, user }) =
     listFamilymember: familymember.details,
   };
   filePictures(personalId, personal, 'ib_');
+  followArchive(workinformation);
   if (known) Object.assign(known, archive);
   else archives.push(archive);
   return undefined;
 });
 
 on('GET rest/hr/workinformation/deleteByIds', ({ query }) => {
-  const place = archives.findIndex(({ workinformation }) => workinformation.id === query['ids']);
-  if (place >= 0) archives.splice(place, 1);
-  return place >= 0 ? 0 : 1;
+  archives.splice(archives.indexOf(archiveWith(query['ids'])), 1);
+  return 0;
 });

@@ -12,7 +12,7 @@ import type {
 } from '@/pages/my-bills/my-bills.service';
 import type { Account } from '../accounts';
 import { newOrder } from '../orders';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, Refusal, on, pageOf, rowOf } from '../platform';
 import { Notice, leaseOf, notices, openAmount, sharedCosts, subsidies } from '../rent';
 
 /** Bills belong to the tenancy: whoever works there sees and pays them. */
@@ -64,11 +64,7 @@ on('GET rest/property/paynotice/getTotalAmountByOpenId', ({ user }) =>
   sumOf(noticesOf(user), ({ totalAmount }) => totalAmount),
 );
 
-function find(user: Account, id: string | undefined) {
-  const notice = noticesOf(user).find((notice) => notice.id === id);
-  if (!notice) throw new Refusal('缴费通知单不存在');
-  return notice;
-}
+const find = (user: Account, id: string | undefined) => rowOf(noticesOf(user), id);
 
 on('GET rest/property/paynotice/getNoticeByIdWithItem', ({ query, user }) =>
   describe(find(user, query['paynoticeId'])),

@@ -8,7 +8,7 @@ import { Account, firstTenant } from '../accounts';
 import { day, dayText } from '../clock';
 import { submit } from '../approvals';
 import { findCard, openCard } from './parking-cards';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, Refusal, matching, on, pageOf, rowOf } from '../platform';
 
 type Form = Omit<MonthCardForm, 'id'>;
 interface Application extends MonthCardApplication {
@@ -86,31 +86,18 @@ applicants.forEach(([ownerName, carNumber, details], index) => {
   apply(firstTenant.record, form, details, 150 - index * 13);
 });
 
-function find(id: string) {
-  const application = applications.find((each) => each.id === id);
-  if (!application) throw new Refusal('申请单不存在');
-  return application;
-}
-
-const searchable = ['ownerName', 'companyName', 'phoneNo', 'carNumber'] as const;
 on<Filter<FilterMap<ApplicationFilter>>>(
   'POST rest/parking/cardinfoapply/listForTenantry',
   ({ body, user }) => {
-    const { applyStatus, ...words } = body.map ?? {};
-    const found = applications.filter(
-      (application) =>
-        application.tenantryId === user.record.activeTenantryId &&
-        (!applyStatus || application.applyStatus === applyStatus) &&
-        searchable.every((field) => application[field].includes(words[field] ?? '')),
-    );
-    return pageOf(found, body);
+    const own = applications.filter(({ tenantryId }) => tenantryId === user.record.activeTenantryId);
+    return pageOf(own.filter(matching(body.map)), body);
   },
 );
 
-on('GET rest/parking/cardinfoapply/get', ({ query }) => find(query['id'] ?? ''));
+on('GET rest/parking/cardinfoapply/get', ({ query }) => rowOf(applications, query['id']));
 
 on('GET rest/parking/cardinfoapply/getObjAndCardInfo', ({ query }) => {
-  const application = find(query['id'] ?? '');
+  const application = rowOf(applications, query['id']);
   return { ...application, cardInfo: application.cardInfoId && findCard(application.cardInfoId) };
 });
 
@@ -137,7 +124,7 @@ on<Form>('POST rest/parking/cardinfoapply/add', ({ body, user }) =>
 );
 for (const path of ['conserveEdit', 'edit'])
   on<MonthCardForm>(`POST rest/parking/cardinfoapply/${path}`, ({ body, user }) => {
-    const application = find(body.id);
+    const application = rowOf(applications, body.id);
     if (application.applyStatus !== '0') throw new Refusal('该申请已提交，不能修改');
     Object.assign(application, body);
     if (path === 'edit') handIn(application, user);

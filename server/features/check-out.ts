@@ -5,7 +5,7 @@ import type {
   RefundApplication,
 } from '@/pages/checkoutappy/checkoutappy.service';
 import { dayFromToday } from '../clock';
-import { Refusal, on, pageOf } from '../platform';
+import { Refusal, on, pageOf, rowOf } from '../platform';
 import { leases, notices, openAmount, overdue } from '../rent';
 
 const checkOutReasons = [
@@ -34,11 +34,6 @@ const records = leases.map((lease, index): HandOverRecord => ({
   curTenantryId: lease.tenantryId,
   tenantryName: lease.tenantryName,
 }));
-const recordOf = (id: string | undefined) => {
-  const record = records.find((one) => one.id === id);
-  if (!record) throw new Refusal('交接记录不存在');
-  return record;
-};
 const refuseSecond = (record: HandOverRecord | undefined) => {
   if (record?.isUnlocate) throw new Refusal('该房间已申请退房');
 };
@@ -77,7 +72,7 @@ function apply(record: HandOverRecord, entered: Entered) {
   applications.push(newApplication(`check-out-${applications.length + 1}`, record, entered));
   record.isUnlocate = 1;
 }
-apply(recordOf('hand-over-11'), {
+apply(rowOf(records, 'hand-over-11'), {
   contact: '陈宇',
   telephone: '13800000001',
   checkOutDate: dayFromToday(20),
@@ -91,7 +86,7 @@ on('POST rest/property/tenantrylocateBill/listToLocated', ({ body, user }) =>
     body,
   ),
 );
-on('GET rest/property/tenantrylocateBill/get', ({ query }) => recordOf(query['id']));
+on('GET rest/property/tenantrylocateBill/get', ({ query }) => rowOf(records, query['id']));
 on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => {
   refuseSecond(records.find(({ contractId }) => contractId === query['contractId']));
   if (overdue().some(({ contractId }) => contractId === query['contractId']))
@@ -99,7 +94,7 @@ on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => 
   return { minDate: dayFromToday(7), maxDate: dayFromToday(97) };
 });
 on<CheckOutApplication>('POST rest/property/checkOutApply/add', ({ body }) => {
-  const record = recordOf(body.locateBillId);
+  const record = rowOf(records, body.locateBillId);
   refuseSecond(record);
   apply(record, body);
 });
@@ -109,10 +104,9 @@ const applicationOf = (locateBillId: string | undefined) =>
   applications.findLast((application) => application.locateBillId === locateBillId);
 on('GET rest/property/checkOutApply/getCheckOutApply', ({ query }) => applicationOf(query['locateBillId']));
 on('GET rest/property/checkOutApply/recall', ({ query }) => {
-  const application = applications.find(({ id }) => id === query['id']);
-  if (!application) throw new Refusal('退房申请不存在');
+  const application = rowOf(applications, query['id']);
   Object.assign(application, { status: 5, statusTxt: '已撤回' });
-  recordOf(application.locateBillId).isUnlocate = 0;
+  rowOf(records, application.locateBillId).isUnlocate = 0;
 });
 
 /** A lease, a property and a mixed settlement of each application. */
@@ -174,13 +168,11 @@ function statementsOf(application: Application) {
     ],
   }));
 }
-const allStatements = () => applications.flatMap(statementsOf);
-
 on('GET rest/property/checkOutStatement/getOutStatementByCheckOutId', ({ query }) =>
-  allStatements().filter(({ checkOutId }) => checkOutId === query['checkOutId']),
+  statementsOf(rowOf(applications, query['checkOutId'])),
 );
 on('GET rest/property/checkOutStatement/toViewNew', ({ query }) =>
-  allStatements().find(({ id }) => id === query['id']),
+  rowOf(applications.flatMap(statementsOf), query['id']),
 );
 /** What has been applied to have refunded, by statement and item. */
 const refunds = new Set<string>();

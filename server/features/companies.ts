@@ -1,5 +1,5 @@
 import type { AttachmentRecord } from '@/kit/attachment';
-import { companies, foundedBy } from '../accounts';
+import { companies, join } from '../accounts';
 import { storePicture } from '../files';
 import { Refusal, on } from '../platform';
 
@@ -16,7 +16,7 @@ on<{ fullName: string; businessLicense: string }>(
       authenticationStatus: '0',
     };
     companies.push(company);
-    foundedBy(user).push(company);
+    join(user, company);
   },
 );
 

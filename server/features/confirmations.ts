@@ -11,7 +11,7 @@ import type {
 import { Account, ofCompany } from '../accounts';
 import { submit, withdraw } from '../approvals';
 import { StoredArchive, archives, ownArchive, salaryOf } from '../archives';
-import { Filter, Outcome, Refusal, matches, newId, on, pageOf } from '../platform';
+import { Filter, Outcome, Refusal, matching, newId, on, pageOf, remove } from '../platform';
 
 const isOnProbation = ({ workinformation }: StoredArchive) => workinformation.status === 'probation_period';
 
@@ -29,10 +29,7 @@ const summaryOf = ({ workinformation: work, personal }: StoredArchive): PersonSu
 on<Filter<Partial<PersonFilter>>>('POST rest/hr/personal/list', ({ body, user }) => {
   const { name, deptName } = body.map ?? {};
   const found = archives.filter(ofCompany(user)).filter(isOnProbation).map(summaryOf);
-  return pageOf(
-    found.filter((person) => matches(person, { name, deptName })),
-    body,
-  );
+  return pageOf(found.filter(matching({ name, deptName })), body);
 });
 
 /** A confirmation, and the company that the person works for. */
@@ -60,17 +57,12 @@ const confirmations = archives.slice(3, 20).map((archive, place): Confirmation =
   };
 });
 
-on<Filter<Partial<PositiveFilter>>>('POST rest/hr/positiveManageForApp/list', ({ body, user }) => {
-  const { personalName, deptName } = body.map ?? {};
-  const found = confirmations
-    .filter(ofCompany(user))
-    .filter((confirmation) => matches(confirmation, { personalName, deptName }));
-  return pageOf(found, body);
-});
+on<Filter<Partial<PositiveFilter>>>('POST rest/hr/positiveManageForApp/list', ({ body, user }) =>
+  pageOf(confirmations.filter(ofCompany(user)).filter(matching(body.map)), body),
+);
 on('GET rest/hr/positiveManageForApp/deleteByIds', ({ query }) => {
-  const place = confirmations.findIndex(({ id }) => id === query['ids']);
-  for (const confirmation of confirmations.splice(place, place < 0 ? 0 : 1)) withdraw(confirmation);
-  return place < 0 ? 1 : 0;
+  withdraw(remove(confirmations, query['ids']));
+  return 0;
 });
 
 const ownConfirmations = (user: Account) =>

@@ -8,8 +8,8 @@ import type {
   UnlockFilter,
   UnlockRecord,
 } from '@/pages/smart-doorlock/smart-doorlock.service';
-import { day, dayText, timeText } from '../clock';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { day, isBetween, timeText } from '../clock';
+import { Filter, matching, on, oneOf, pageOf, remove, rowOf } from '../platform';
 
 /** A password's `docStatus`: 0 on its way to the lock, 1 there, 2 failed, 3 being deleted, 4 used, 5 disabled, 6 run out. */
 interface LockUser extends AppLockUser {
@@ -95,7 +95,7 @@ const lockUsers = locks.slice(0, 3).flatMap(({ id: doorLockId, connectType }, lo
 
 const openings = locks.flatMap(({ id: doorLockId }, lock) =>
   Array.from({ length: lock === 3 ? 0 : 27 - lock }, (_, index) => {
-    const [userName = '', , userRole = 3] = people[(index * 5 + lock) % people.length] ?? [];
+    const [userName, , userRole] = oneOf(people, index * 5 + lock);
     const recordTime = now - (index * 11 + lock + 1) * 53 * minutes;
     const authType = String(userRole === 5 ? 2 : ((index * 3) % 8) + 1);
     const opening = { userName, userRole, authType, recordTime } satisfies UnlockRecord;
@@ -113,20 +113,12 @@ on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body
   ),
 );
 
-on('GET rest/hardware/doorlock/get', ({ query }) => locks.find(({ id }) => id === query['id']));
+on('GET rest/hardware/doorlock/get', ({ query }) => rowOf(locks, query['id']));
 
 on<Filter<FilterMap<UnlockFilter>>>('POST rest/hardware/applock/recordList', ({ body }) => {
   const { doorLockId, startTime, appEndTime, userRole } = body.map ?? {};
-  const asked = openings.filter((opening) => {
-    const opened = dayText(opening.recordTime);
-    return (
-      opening.doorLockId === doorLockId &&
-      (!startTime || opened >= startTime) &&
-      (!appEndTime || opened <= appEndTime) &&
-      (!userRole || String(opening.userRole) === userRole)
-    );
-  });
-  return pageOf(asked, body);
+  const found = openings.filter(({ recordTime }) => isBetween(recordTime, startTime, appEndTime));
+  return pageOf(found.filter(matching({ doorLockId, userRole })), body);
 });
 
 /** A password reaches its lock a moment after it was sent there, and ends with its time. */
@@ -148,16 +140,9 @@ on<UserFilter>('POST rest/hardware/applock/doorLockUserList', ({ body }) =>
 );
 on<UserFilter>('POST rest/hardware/applock/tempUserList', ({ body }) => pageOf(usersFor(body, true), body));
 
-function find(id: string | undefined) {
-  const user = lockUsers.find((kept) => kept.id === id);
-  if (!user) throw new Refusal('该用户不存在');
-  return user;
-}
-
-on('GET rest/hardware/applock/getTempUser', ({ query }) => find(query['id']));
-
+on('GET rest/hardware/applock/getTempUser', ({ query }) => rowOf(lockUsers, query['id']));
 on('GET rest/hardware/applock/deleteDoorLockUser', ({ query }) => {
-  lockUsers.splice(lockUsers.indexOf(find(query['id'])), 1);
+  remove(lockUsers, query['id']);
 });
 
 const isTaken = ({ id, doorLockId, passwords }: Partial<LockUser>) =>
@@ -187,7 +172,7 @@ on<Pick<NewUser, 'name' | 'passwords' | 'doorLockId'>>(
 );
 
 on<LockUser>('POST rest/hardware/applock/editDoorLockUser', ({ body }) => {
-  const user = find(body.id);
+  const user = rowOf(lockUsers, body.id);
   if (isTaken(body)) return '1';
   return Object.assign(user, body, { docStatus: 0, sentTime: Date.now() });
 });

@@ -5,7 +5,7 @@ import { companies } from '../accounts';
 import { archives, openArchive, postOf, salaryOf } from '../archives';
 import { day } from '../clock';
 import { newcomers } from '../newcomers';
-import { Filter, Refusal, matches, newId, on, pageOf } from '../platform';
+import { Filter, Refusal, matching, newId, on, oneOf, pageOf, remove, rowOf } from '../platform';
 import { positions } from '../staff';
 
 interface Entry extends StoredEntry {
@@ -34,9 +34,9 @@ const entryOf = (work: WorkInformation, isWoman: boolean, details: Partial<Entry
 const entries = [
   ...newcomers.map(({ name, phone, isWoman, enterpriseId: companyId }, place) => {
     const offered = positions.filter(({ enterpriseId }) => enterpriseId === companyId);
-    const position = offered[(place * 7 + 2) % offered.length];
+    const position = oneOf(offered, place * 7 + 2);
     const companyName = companies.find(({ id }) => id === companyId)?.fullName;
-    const work = { name, phone, companyId, companyName, ...postOf(position?.deptId, position?.id) };
+    const work = { name, phone, companyId, companyName, ...postOf(position.deptId, position.id) };
     const entryTime = Date.now() + (place * 5 - 20) * day;
     return entryOf({ id: '', ...work, entryTime }, isWoman, {
       ...(place % 6 === 4 ? { status: 2, giveUpEntryReason: '已接受其他公司的录用' } : { status: 0 }),
@@ -52,17 +52,11 @@ const entries = [
 on<Filter<Partial<Record<keyof EntryFilter, string | null>>>>(
   'POST rest/hr/entryManageApp/list',
   ({ body, user }) => {
-    const { sex, ...texts } = body.map ?? {};
-    const found = entries.filter(
-      (entry) =>
-        entry.companyId === user.record.activeEnterpriseId &&
-        (!sex || String(entry.sex) === sex) &&
-        matches(entry, texts),
-    );
-    return pageOf(found, body);
+    const own = entries.filter(({ companyId }) => companyId === user.record.activeEnterpriseId);
+    return pageOf(own.filter(matching(body.map)), body);
   },
 );
-on('GET rest/hr/entryManage/get', ({ query }) => entries.find(({ id }) => id === query['id']));
+on('GET rest/hr/entryManage/get', ({ query }) => rowOf(entries, query['id']));
 /** The entry that an archive began with. */
 on('GET rest/hr/entryManage/getDateByArchivesId', ({ query }) => {
   const work = archives.find(({ workinformation }) => workinformation.id === query['id'])?.workinformation;
@@ -76,8 +70,8 @@ on<EntryManageRecord>('POST rest/hr/entryManageApp/add', ({ body }) => {
 /** Only a planned entry changes, and keeps the state that the call gives it. */
 const change = (call: string, status: number) =>
   on<EntryManageRecord>(`POST rest/hr/entryManageApp/${call}`, ({ body }) => {
-    const entry = entries.find(({ id }) => id === body.id);
-    if (!entry || String(entry.status) !== '0') throw new Refusal('该人员已不是待入职状态');
+    const entry = rowOf(entries, body.id);
+    if (entry.status !== 0) throw new Refusal('该人员已不是待入职状态');
     Object.assign(entry, body, { status });
     if (status !== 1) return;
     const { personnelName, phone, sex, deptId, positionId, companyId, actualEntryDate } = body;
@@ -90,7 +84,6 @@ change('confirmEntry', 1);
 change('giveUpEntry', 2);
 
 on('GET rest/hr/entryManageApp/delete', ({ query }) => {
-  const place = entries.findIndex(({ id, status }) => id === query['id'] && String(status) !== '1');
-  if (place < 0) throw new Refusal('已入职的记录不能删除');
-  entries.splice(place, 1);
+  if (rowOf(entries, query['id']).status === 1) throw new Refusal('已入职的记录不能删除');
+  remove(entries, query['id']);
 });

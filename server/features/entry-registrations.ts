@@ -8,7 +8,7 @@ import type {
 import { ofCompany } from '../accounts';
 import { day } from '../clock';
 import { Newcomer, newcomers } from '../newcomers';
-import { Filter, Refusal, matches, newId, on, pageOf } from '../platform';
+import { Filter, Refusal, matching, newId, on, pageOf } from '../platform';
 import { filePictures, resumeOf } from '../resumes';
 
 /** A registration, and the company that it is for. */
@@ -59,11 +59,8 @@ function registrationOf(id: string | null | undefined) {
 on<Filter<FilterMap<Record<'name' | 'phone', string>>>>(
   'POST rest/hr/register_personal/list',
   ({ body, user }) => {
-    const found = registrations
-      .filter(ofCompany(user))
-      .map(({ personal }) => personal)
-      .filter((person) => matches(person, body.map));
-    return pageOf(found, body);
+    const own = registrations.filter(ofCompany(user)).map(({ personal }) => personal);
+    return pageOf(own.filter(matching(body.map)), body);
   },
 );
 

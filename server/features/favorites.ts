@@ -1,12 +1,12 @@
 import type { FavoriteRecord } from '@/pages/park/favorites.service';
 import { firstTenant, perAccount } from '../accounts';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, matching, newId, on, pageOf, rowOf } from '../platform';
 import { findPark, finderParks } from './parks';
 
-const favoritesOf = perAccount(({ record }): FavoriteRecord[] =>
+const favoritesOf = perAccount(({ record }): (FavoriteRecord & { id: string })[] =>
   record === firstTenant.record
-    ? finderParks.slice(4, 16).map(({ id, parkName }, index) => ({
-        id: `favorite-${index + 10}`,
+    ? finderParks.slice(4, 16).map(({ id, parkName }) => ({
+        id: newId('favorite'),
         favoriteType: 'PARK',
         businessObjId: id,
         businessObjName: parkName,
@@ -23,26 +23,20 @@ on('GET rest/portal/userFavorite/getUserFavoriteForApp', ({ query, user }) =>
 
 on<FavoriteRecord>('POST rest/portal/userFavorite/bookMark', ({ body, user }) => {
   const favorites = favoritesOf(user);
-  let favorite = favorites.find(({ businessObjId }) => businessObjId === body.businessObjId);
-  if (!favorite) {
-    favorite = { ...body, id: `favorite-${favorites.length + 10}` };
-    favorites.push(favorite);
-  }
-  favorite.status = 1;
-  return favorite;
+  const known = favorites.find(({ businessObjId }) => businessObjId === body.businessObjId);
+  const favorite = known ?? { ...body, id: newId('favorite') };
+  if (!known) favorites.push(favorite);
+  return Object.assign(favorite, { status: 1 });
 });
 
-on<FavoriteRecord>('POST rest/portal/userFavorite/cancelBookMark', ({ body, user }) => {
-  const favorite = favoritesOf(user).find(({ id }) => id === body.id);
-  if (!favorite) throw new Refusal('您没有收藏该园区');
-  favorite.status = 0;
-  return favorite;
-});
+on<FavoriteRecord>('POST rest/portal/userFavorite/cancelBookMark', ({ body, user }) =>
+  Object.assign(rowOf(favoritesOf(user), body.id), { status: 0 }),
+);
 
 on<Filter>('POST rest/portal/userFavorite/list', ({ body, user }) =>
   pageOf(
     favoritesOf(user)
-      .filter(({ status }) => status === 1)
+      .filter(matching({ status: 1 }))
       .map((favorite) => ({ ...favorite, parkDto: findPark(favorite.businessObjId) })),
     body,
   ),

@@ -9,28 +9,28 @@ import { day, dayFromToday } from '../clock';
 import { Kept, ownerOf } from '../erp-documents';
 import { storageOrders } from '../goods-in';
 import { materials } from '../materials';
-import { Filter, Refusal, matches, newId, on, pageOf } from '../platform';
+import { Filter, Refusal, matching, newId, on, oneOf, pageOf, rowOf } from '../platform';
 import { nameOf } from '../staff';
 
 const fixed = materials.filter(({ materialGenre }) => materialGenre === 'FIXED');
 
 const cards = Array.from({ length: 25 }, (_, place): Kept<FixedAssetCard> => {
-  const material = fixed[place % fixed.length];
+  const material = oneOf(fixed, place);
   return {
     id: newId('asset'),
     enterpriseId: ownerOf(place),
     fixedCode: `2026${String(place + 1).padStart(5, '0')}`,
-    fixedName: material?.materialName,
+    fixedName: material.materialName,
     fixedType: 'FIXED',
-    model: material?.models,
+    model: material.models,
     configuration: place % 3 ? null : '含原装电源、保护套与三年上门服务卡',
     produceDate: dayFromToday(-place * 20 - 5),
     useLife: '5',
-    unitPrice: material?.price,
+    unitPrice: material.price,
     number: 1,
-    totalPrice: material?.price,
+    totalPrice: material.price,
     warrantyTime: place % 4 ? '3 年' : null,
-    materialId: material?.id,
+    materialId: material.id,
     stockId: 'warehouse-1',
     registerDate: Date.now() - place * 12 * day,
     registerName: '任建军',
@@ -41,10 +41,7 @@ const cards = Array.from({ length: 25 }, (_, place): Kept<FixedAssetCard> => {
 });
 
 on<Filter<AssetFilter>>('POST rest/erp/fixedAssets/list', ({ body, user }) =>
-  pageOf(
-    cards.filter(ofCompany(user)).filter((card) => matches(card, body.map)),
-    body,
-  ),
+  pageOf(cards.filter(ofCompany(user)).filter(matching(body.map)), body),
 );
 
 const refuseKnown = (card: AssetFields, id?: string) => {
@@ -54,7 +51,7 @@ const refuseKnown = (card: AssetFields, id?: string) => {
 
 on<FixedAssetCard>('POST rest/erp/fixedAssets/edit', ({ body }) => {
   refuseKnown(body, body.id);
-  Object.assign(cards.find(({ id }) => id === body.id) ?? {}, body);
+  Object.assign(rowOf(cards, body.id), body);
 });
 
 /** How many cards each line has that came into stock. */

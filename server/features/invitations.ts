@@ -86,7 +86,7 @@ const coupons = ({ record }: Account): Dated<CashCoupon>[] => {
 
 /** What the activity has brought each person. Only tenants have been here long enough to invite somebody. */
 const activityOf = perAccount((account) => {
-  const isTenant = !!account.record.tenantryDtos?.length;
+  const isTenant = !!account.record.tenantryDtos.length;
   return {
     code: undefined as InviteCode | undefined,
     invitations: isTenant ? invitations() : [],

@@ -1,4 +1,3 @@
-import { dateText } from '@/kit/dates';
 import type { FilterMap } from '@/kit/replies';
 import type {
   ApplicationItem,
@@ -7,16 +6,14 @@ import type {
   SupplierRecord,
 } from '@/pages/inventory-system/material.service';
 import { ofCompany } from '../accounts';
+import { isBetween } from '../clock';
 import { Kept } from '../erp-documents';
 import { purchasingApplications, suppliers } from '../goods-in';
 import { materials, warehouses } from '../materials';
-import { Filter, matches, newId, on, pageOf } from '../platform';
+import { Filter, matching, newId, on, pageOf, rowOf } from '../platform';
 
 on<Filter<MaterialFilter>>('POST rest/erp/material/list', ({ body }) =>
-  pageOf(
-    materials.filter((material) => matches(material, body.map)),
-    body,
-  ),
+  pageOf(materials.filter(matching(body.map)), body),
 );
 
 on('GET rest/erp/warehouse/queryList', () => warehouses);
@@ -40,12 +37,8 @@ on<Filter<FilterMap<PriceFilter>>>('POST rest/erp/applicationItem/list', ({ body
   const { materialCode, startTime, endTime } = body.map ?? {};
   const found = items()
     .filter(ofCompany(user))
-    .filter(
-      (item) =>
-        (!materialCode || item.materialCode === materialCode) &&
-        dateText(item.docDate) >= (startTime ?? '') &&
-        dateText(item.docDate) <= (endTime ?? '9999'),
-    );
+    .filter(matching({ materialCode }))
+    .filter(({ docDate }) => isBetween(docDate, startTime, endTime));
   return pageOf(found, body);
 });
-on('GET rest/erp/applicationItem/get', ({ query }) => items().find(({ id }) => id === query['id']));
+on('GET rest/erp/applicationItem/get', ({ query }) => rowOf(items(), query['id']));

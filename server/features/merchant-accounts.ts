@@ -1,4 +1,4 @@
-import { minus, plus } from '@/kit/money';
+import { minus, plus, sumOf } from '@/kit/money';
 import type { FilterMap } from '@/kit/replies';
 import type {
   MerchantBill,
@@ -8,8 +8,8 @@ import type {
   SettleInfoFilter,
 } from '@/pages/my-merchant/account-balance/account-balance.service';
 import { Account, perAccount } from '../accounts';
-import { day, dayText } from '../clock';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { day, dayText, isBetween } from '../clock';
+import { Filter, Refusal, matching, newId, on, pageOf, rowOf } from '../platform';
 import { settlementCardOf } from './settlement-cards';
 
 const hour = day / 24;
@@ -18,9 +18,6 @@ const shops = [
   { code: 'shop-1', label: '江南小馆（滨江创新产业园店）' },
   { code: 'shop-2', label: '', name: '江南小馆钱塘智慧谷店' },
 ];
-
-const isWithin = (time: number, from?: string | null, to?: string | null) =>
-  dayText(time) >= (from ?? '') && dayText(time) <= (to || '9999');
 
 type Withdrawal = SettleInfo & { settleDate: number; orderStatus: number };
 
@@ -32,7 +29,7 @@ function withdrawal(
 ): Withdrawal {
   const { accountName, accountNo, bankName } = settlementCardOf(account);
   return {
-    id: `settlement-${settleDate}`,
+    id: newId('settlement'),
     orderId: `JS${settleDate}`,
     bankType: 'HELI_PAY',
     orderStatus,
@@ -77,17 +74,12 @@ on<{ settlementAmount: number }>('POST rest/pay/settleInfo/add', ({ body: { sett
 
 on<Filter<FilterMap<SettleInfoFilter>>>('POST rest/pay/settleInfo/listByPage', ({ body, user }) => {
   const { accountName, orderStatus, timeFrom, timeTo } = body.map ?? {};
-  const found = moneyOf(user).withdrawals.filter(
-    (one) =>
-      one.accountName?.includes(accountName ?? '') &&
-      (!orderStatus || String(one.orderStatus) === orderStatus) &&
-      isWithin(one.settleDate, timeFrom, timeTo),
-  );
+  const found = moneyOf(user)
+    .withdrawals.filter(matching({ accountName, orderStatus }))
+    .filter(({ settleDate }) => isBetween(settleDate, timeFrom, timeTo));
   return pageOf(found, body);
 });
-on('GET rest/pay/settleInfo/get', ({ query, user }) =>
-  moneyOf(user).withdrawals.find(({ id }) => id === query['id']),
-);
+on('GET rest/pay/settleInfo/get', ({ query, user }) => rowOf(moneyOf(user).withdrawals, query['id']));
 
 type Bill = MerchantBill & { payFinishTime: number; shopId: string };
 
@@ -107,10 +99,10 @@ const billsOf = perAccount(({ record }) =>
   }),
 );
 const selected = (user: Account, { timeFrom, timeTo, shopId }: FilterMap<MerchantBillFilter> = {}) =>
-  billsOf(user).filter(
-    (bill) => isWithin(bill.payFinishTime, timeFrom, timeTo) && (!shopId || bill.shopId === shopId),
-  );
-const sumOf = (amounts: (number | null | undefined)[]) => plus(0, ...amounts.map((amount) => amount ?? 0));
+  billsOf(user)
+    .filter(matching({ shopId }))
+    .filter(({ payFinishTime }) => isBetween(payFinishTime, timeFrom, timeTo));
+const isIncome = ({ orderWay }: Bill) => orderWay === 'JSAPI';
 
 for (const call of ['billReportMerchant', 'billReportMerchantWxAli'])
   on<Filter<FilterMap<MerchantBillFilter>>>(`POST rest/pay/bankOrder/${call}`, ({ body, user }) =>
@@ -121,16 +113,12 @@ on<FilterMap<MerchantBillFilter>>(
   ({ body, user }): MerchantBillTotal => {
     const bills = selected(user, body);
     return {
-      orderAmount: sumOf(
-        bills.filter(({ orderWay }) => orderWay === 'JSAPI').map((bill) => bill.orderAmount),
-      ),
-      poundage: sumOf(bills.map((bill) => bill.poundage)),
+      orderAmount: sumOf(bills.filter(isIncome), ({ orderAmount }) => orderAmount),
+      poundage: sumOf(bills, ({ poundage }) => poundage),
     };
   },
 );
-on('GET rest/pay/bankOrder/getToadyAmountByLoginUser', ({ user }) => {
-  const today = dayText();
-  const incoming = selected(user, { timeFrom: today }).filter(({ orderWay }) => orderWay === 'JSAPI');
-  return sumOf(incoming.map(({ orderAmount }) => orderAmount));
-});
+on('GET rest/pay/bankOrder/getToadyAmountByLoginUser', ({ user }) =>
+  sumOf(selected(user, { timeFrom: dayText() }).filter(isIncome), ({ orderAmount }) => orderAmount),
+);
 on('GET rest/pay/userMerchantShop/getShopSelect', () => shops);

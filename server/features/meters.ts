@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { roundDecimal } from '@/kit/money';
+import { plus, roundDecimal, sumOf } from '@/kit/money';
 import type { MeterRecord } from '@/pages/water-electricity-recharge/meter';
 import type { MeterPrice, RechargeOrder } from '@/pages/water-electricity-recharge/recharge-terms';
 import type {
@@ -8,9 +8,9 @@ import type {
   MeterUsageRecord,
   MeterUsageSums,
 } from '@/pages/water-electricity-recharge/water-electricity-recharge.service';
-import { day, dayFromToday, timeText } from '../clock';
+import { day, dayFromToday, isBetween, timeText } from '../clock';
 import { newOrder } from '../orders';
-import { Filter, Outcome, Refusal, on, pageOf } from '../platform';
+import { Filter, Outcome, Refusal, matching, on, pageOf } from '../platform';
 import { overdue } from '../rent';
 import { publish } from '../topics';
 import { findPark } from './parks';
@@ -253,10 +253,6 @@ on<RechargeOrder>('POST rest/hardware/recharge/onlineRechargeNewForApp', ({ body
   return { bankOrderId: id };
 });
 
-/** Whether a day, or the day of a moment, lies in a range whose ends may be open. */
-const isBetween = (time: string, from?: string | null, to?: string | null) =>
-  (!from || time.slice(0, 10) >= from) && (!to || time.slice(0, 10) <= to);
-
 interface RechargeFilter {
   snNumVal: string;
   startTimeFrom?: string;
@@ -277,15 +273,13 @@ on<Filter<RechargeFilter>>('POST rest/hardware/recharge/listTenantry', ({ body }
 on<RechargeFilter & { snNumEq: string }>(
   'POST rest/hardware/recharge/adminSumThreeAmountByConditions',
   ({ body }): MeterRechargeSums => {
-    const done = paidRecharges({ ...body, snNumVal: body.snNumEq }).filter(
-      ({ rechargeStatus }) => rechargeStatus === 1,
-    );
-    const sum = (belongs: (recharge: Recharge) => boolean) =>
-      roundDecimal(done.filter(belongs).reduce((total, { paymentAmount }) => total + paymentAmount, 0));
+    const done = paidRecharges({ ...body, snNumVal: body.snNumEq }).filter(matching({ rechargeStatus: 1 }));
+    const sum = (kind: Partial<Recharge>) =>
+      sumOf(done.filter(matching(kind)), ({ paymentAmount }) => paymentAmount);
     return {
-      onlineSumAmount: sum((recharge) => !recharge.isNegativeRecharge && recharge.paymentWay === 'online'),
-      offlineSumAmount: sum((recharge) => !recharge.isNegativeRecharge && recharge.paymentWay === 'offline'),
-      negativeSumAmount: sum((recharge) => !!recharge.isNegativeRecharge),
+      onlineSumAmount: sum({ isNegativeRecharge: 0, paymentWay: 'online' }),
+      offlineSumAmount: sum({ isNegativeRecharge: 0, paymentWay: 'offline' }),
+      negativeSumAmount: sum({ isNegativeRecharge: 1 }),
     };
   },
 );
@@ -300,7 +294,7 @@ function usageOf({ snNum, waterAndElectricity, rateType, infoTime }: Meter): Usa
     const date = dayFromToday(-index - 1);
     const shares = [2, 5, 6, 3].map((share) => roundDecimal(share + ((index * 7) % 5) / 10));
     const [tipAmount = 0, peakAmount = 0, flatAmount = 0, valleyAmount = 0] = shares;
-    const total = roundDecimal(tipAmount + peakAmount + flatAmount + valleyAmount);
+    const total = plus(...shares);
     return {
       weRecordNum: `YL${date.replaceAll('-', '')}${snNum.slice(-4)}`,
       operationAmount: waterAndElectricity === '1' ? (index % 3) + 1 : total,
@@ -330,7 +324,7 @@ on<UsageFilter>(
   ({ body }): MeterUsageSums => {
     const usage = usageBetween(body);
     const sum = (field: 'operationAmount' | 'tipAmount' | 'peakAmount' | 'flatAmount' | 'valleyAmount') =>
-      roundDecimal(usage.reduce((total, period) => total + (period[field] ?? 0), 0));
+      sumOf(usage, (period) => period[field]);
     return {
       waterTotalAmount: sum('operationAmount'),
       electricityTotalAmount: sum('operationAmount'),

@@ -16,7 +16,7 @@ import { keepAttachments, storePicture } from '../files';
 import { purchasingApplications } from '../goods-in';
 import { pickApplications, transfers } from '../goods-out';
 import { book, heldIn, materialFields, materials, stock, warehouses } from '../materials';
-import { Filter, on, pageOf } from '../platform';
+import { Filter, on, oneOf, pageOf } from '../platform';
 
 const signedFormOf = (businessId: string) => ({
   businessId,
@@ -44,7 +44,7 @@ const picked = pickApplications
 const ownTypes = ['DELIVERED_SALE', 'DELIVERED_DEFICIT', 'DELIVERED_OTHER'];
 const outgoingOrders = [
   ...Array.from({ length: 9 }, (_, place) => ({
-    docType: ownTypes[place % ownTypes.length],
+    docType: oneOf(ownTypes, place),
     docStatus: place % 2 ? '1' : '0',
     itemList: exampleLines(place + 5),
   })),
@@ -82,7 +82,7 @@ keepDocuments('delivered', {
   name: '出库单',
   documents: outgoingOrders,
   get: 'getDelivered',
-  remove: 'delete',
+  deletion: 'delete',
   saves: { add: unconfirmed, edit: {}, addAndAudit: {}, audit: {}, revoke: unconfirmed },
   before: (order, call, userName) => {
     if (call === 'add' || call === 'edit') return;

@@ -15,7 +15,7 @@ import { Account, accounts, firstTenant, perAccount } from '../accounts';
 import { day } from '../clock';
 import { storePicture } from '../files';
 import { newOrder } from '../orders';
-import { Refusal, on, pageOf } from '../platform';
+import { Refusal, matching, newId, on, oneOf, pageOf, rowOf } from '../platform';
 
 interface Shop extends ParkMallMerchant {
   tel: string;
@@ -81,20 +81,10 @@ const shops = outline
     };
   });
 
-function shopOf(id: string | undefined) {
-  const shop = shops.find((each) => each.id === id);
-  if (!shop) throw new Refusal('该商户不存在');
-  return shop;
-}
+const shopOf = (id: string | undefined) => rowOf(shops, id);
 
 /** What the app may see of a shop. */
-const shown = ({ id, merchantName, merchantPic, merchantLocation, desc }: Shop): ParkMallMerchant => ({
-  id,
-  merchantName,
-  merchantPic,
-  merchantLocation,
-  desc,
-});
+const shown = (shop: Shop) => ({ ...shop, owner: undefined, goods: undefined });
 
 const pageIn = ({ pageNum, pageSize, sort, dir }: Record<string, string>) => ({
   pageNum: Number(pageNum),
@@ -104,7 +94,7 @@ const pageIn = ({ pageNum, pageSize, sort, dir }: Record<string, string>) => ({
 });
 
 on('GET rest/property/appParkMallMerchant/list', ({ query }) => {
-  const found = shops.filter(({ merchantName }) => merchantName.includes(query['merchantName'] ?? ''));
+  const found = shops.filter(matching({ merchantName: query['merchantName'] }));
   const { collection, totalSize } = pageOf(found, pageIn(query));
   return { collection: collection.map(shown), totalSize };
 });
@@ -118,15 +108,11 @@ on('GET rest/property/appParkMallCommodity/list', ({ query }) =>
 interface CartLine extends ParkMallCartLine {
   shopId: string;
 }
-const cartOf = perAccount(() => ({ made: 0, lines: [] as CartLine[] }));
+const cartOf = perAccount(() => ({ lines: [] as CartLine[] }));
 const linesAt = (user: Account, shopId: string | undefined) =>
   cartOf(user).lines.filter((line) => line.shopId === shopId);
 
-function goodsOf(shopId: string, goodsId: string) {
-  const goods = shopOf(shopId).goods.find(({ id }) => id === goodsId);
-  if (!goods) throw new Refusal('该商品已下架');
-  return goods;
-}
+const goodsOf = (shopId: string, goodsId: string) => rowOf(shopOf(shopId).goods, goodsId);
 
 interface GoodsChoice {
   parkMallMerchantId: string;
@@ -143,10 +129,9 @@ on<GoodsChoice & { commodityAmount: number }>(
       return;
     }
     const { commodityName, commodityPic, ...price } = goodsOf(shopId, parkMallCommodityId);
-    const cart = cartOf(user);
-    cart.lines.push({
+    cartOf(user).lines.push({
       ...price,
-      id: `line-${++cart.made}`,
+      id: newId('line'),
       shopId,
       parkMallCommodityId,
       parkMallCommodityName: commodityName,
@@ -158,9 +143,7 @@ on<GoodsChoice & { commodityAmount: number }>(
 
 on('POST rest/property/appParkMallShopCart/deductAmount', ({ query, user }) => {
   const cart = cartOf(user);
-  const line = cart.lines.find(({ id }) => id === query['id']);
-  if (!line) throw new Refusal('购物车中没有该商品');
-  line.commodityAmount--;
+  rowOf(cart.lines, query['id']).commodityAmount--;
   cart.lines = cart.lines.filter(({ commodityAmount }) => commodityAmount);
 });
 
@@ -236,9 +219,8 @@ on<{ parkMallMerchantId: string; parkMallShopCartIds: string }>(
 
 /** The order, for its buyer and for its shop. */
 function orderFor(user: Account, id: string | undefined) {
-  const order = orders.find((each) => each.id === id);
-  if (!order || (order.buyer !== user && order.shop.owner !== user))
-    throw new Refusal('订单不存在或不属于您的店铺');
+  const order = rowOf(orders, id);
+  if (order.buyer !== user && order.shop.owner !== user) throw new Refusal('该订单不属于您的店铺');
   return order;
 }
 
@@ -346,7 +328,7 @@ for (let past = 28; past > 0; past--) {
       isComplete: true,
       createTime: Date.now() - past * day,
       arrivalTime: arrival,
-      consumerName: isPurchase ? names[0] : names[past % names.length],
+      consumerName: isPurchase ? names[0] : oneOf(names, past),
       consumerTel: isPurchase ? '13800000001' : '13800000002',
       remark: past % 4 ? null : '请提前包装好，谢谢',
       status: past > 5 ? 1 : 0,

@@ -7,9 +7,9 @@ import type {
   RechargeRule,
   StoredRecharge,
 } from '@/pages/parking-recharge/parking-cards.service';
-import { day, dayFromToday, dayText } from '../clock';
+import { day, dayFromToday, isBetween } from '../clock';
 import { whenPaid } from '../orders';
-import { Refusal, newId, on, pageOf } from '../platform';
+import { matching, newId, on, pageOf, rowOf } from '../platform';
 import { overdue } from '../rent';
 import { tenancyOf } from '../tenancies';
 
@@ -108,24 +108,17 @@ const cards: Card[] = [
   },
 ];
 
-export const findCard = (id: string) => {
-  const card = cards.find((each) => each.id === id);
-  if (!card) throw new Refusal('车卡不存在');
-  return card;
-};
+export const findCard = (id: string | undefined) => rowOf(cards, id);
 
 /** Opens a card, which is valid once it has been paid for. */
 export const openCard = (owner: Partial<Card>) =>
   cards.push({ ...firstCard, startDate: '', endDate: '', ...owner, id: newId('card'), cardNo: newId('A') });
 
 on<{ tenantryId: string }>('POST rest/parking/cardinfo/getCardInfoByAccountNParkId', ({ body }) =>
-  pageOf(
-    cards.filter(({ tenantryId }) => tenantryId === body.tenantryId),
-    {},
-  ),
+  pageOf(cards.filter(matching({ tenantryId: body.tenantryId })), {}),
 );
 
-on('GET rest/parking/cardinfo/getCardInfoById', ({ query }) => findCard(query['cardInfoId'] ?? ''));
+on('GET rest/parking/cardinfo/getCardInfoById', ({ query }) => findCard(query['cardInfoId']));
 
 /** What the tenant's check says of some cards. The others may be recharged. */
 const gates: Partial<Record<string, (card: Card) => RechargeGateResult>> = {
@@ -136,7 +129,7 @@ const gates: Partial<Record<string, (card: Card) => RechargeGateResult>> = {
   'card-5': () => ({ status: 3, message: '该车卡正在办理退卡，暂不能充值' }),
 };
 on('GET rest/parking/rechargerule/tenantLimitFun', ({ query }) => {
-  const card = findCard(query['objId'] ?? '');
+  const card = findCard(query['objId']);
   return gates[card.id]?.(card) ?? { status: 1 };
 });
 on('GET rest/parking/rechargerule/notTenantLimitFun', () => ({ status: 1 }));
@@ -162,55 +155,43 @@ const favorablePriceList: PriceTier[] = [
 ];
 on('GET rest/parking/region/getObjAndPriceForWx', () => ({ favorablePriceList }));
 
-type Ordered = Pick<
-  CardRecharge,
-  'cardInfoId' | 'monthOrDay' | 'rechargeAmount' | 'newStartDate' | 'newEndDate'
->;
-interface Recharge extends Ordered, StoredRecharge {
+interface Recharge extends StoredRecharge {
+  cardInfoId: string;
+  newStartDate: string;
+  newEndDate: string;
   createTime: number;
 }
 
 const recharges: Recharge[] = [];
-function keepRecharge(
-  recharge: Omit<Recharge, 'id' | 'paymentOrder' | 'createTime'>,
-  createTime = Date.now(),
-) {
-  const number = String(recharges.length + 1).padStart(4, '0');
-  const kept = {
-    ...recharge,
-    id: `recharge-${number}`,
-    paymentOrder: `CK${createTime}${number}`,
-    createTime,
-  };
-  recharges.push(kept);
-  return kept;
+function keepRecharge(ordered: Omit<Recharge, 'id' | 'paymentOrder'>) {
+  const recharge = { ...ordered, id: newId('recharge'), paymentOrder: newId('CK') };
+  recharges.push(recharge);
+  return recharge;
 }
 
 for (let month = 14; month >= 0; month--) {
   const { id, carNumber, cardNo } = firstCard;
-  const sold = { cardInfoId: id, carNumber, cardNumber: cardNo, monthOrDay: 1, rechargeAmount: 318 };
-  const paid = { newStartDate: dayFromToday(-30 * month - 18), newEndDate: dayFromToday(-30 * month + 12) };
-  keepRecharge({ ...sold, ...paid, paymentStatus: 'payAlready' }, Date.now() - (30 * month + 18) * day);
+  keepRecharge({
+    cardInfoId: id,
+    carNumber,
+    cardNumber: cardNo,
+    monthOrDay: 1,
+    rechargeAmount: 318,
+    newStartDate: dayFromToday(-30 * month - 18),
+    newEndDate: dayFromToday(-30 * month + 12),
+    paymentStatus: 'payAlready',
+    createTime: Date.now() - (30 * month + 18) * day,
+  });
 }
 
 on<CardRecharge>('POST rest/parking/cardRecharge/onlineCardRechargeForAppBak', ({ body }) => {
-  const { cardInfoId, monthOrDay, rechargeAmount, newStartDate, newEndDate } = body;
-  const { carNumber, cardNo } = findCard(cardInfoId);
-  if (!(rechargeAmount > 0) || !newEndDate) return { message: '充值金额不正确，请重新选择充值数量' };
-  const ordered = {
-    cardInfoId,
-    monthOrDay,
-    rechargeAmount,
-    newStartDate,
-    newEndDate,
-    paymentStatus: 'noPay',
-  };
-  return { cardRecharge: keepRecharge({ ...ordered, carNumber, cardNumber: cardNo }) };
+  if (!(body.rechargeAmount > 0) || !body.newEndDate)
+    return { message: '充值金额不正确，请重新选择充值数量' };
+  return { cardRecharge: keepRecharge({ ...body, createTime: Date.now() }) };
 });
 
 whenPaid('CARDRECHARGE', ({ relDocId }) => {
-  const recharge = recharges.find(({ id }) => id === relDocId);
-  if (!recharge) return;
+  const recharge = rowOf(recharges, relDocId);
   recharge.paymentStatus = 'payAlready';
   const card = findCard(recharge.cardInfoId);
   card.startDate ||= recharge.newStartDate;
@@ -218,14 +199,9 @@ whenPaid('CARDRECHARGE', ({ relDocId }) => {
 });
 
 on<RechargeFilter>('POST rest/parking/cardRecharge/getCardRechargeByMap', ({ body }) => {
-  const found = recharges.filter(({ cardInfoId, paymentStatus, createTime }) => {
-    const created = dayText(createTime);
-    return (
-      cardInfoId === body.cardInfoId &&
-      paymentStatus === body.paymentStatus &&
-      created >= (body.createTimeStart ?? '') &&
-      created <= (body.createTimeEnd || '9999')
-    );
-  });
-  return pageOf(found, { page: body.page, pageSize: body.pageSize, sort: 'createTime', dir: 'desc' });
+  const { page, pageSize, cardInfoId, paymentStatus, createTimeStart, createTimeEnd } = body;
+  const found = recharges
+    .filter(matching({ cardInfoId, paymentStatus }))
+    .filter(({ createTime }) => isBetween(createTime, createTimeStart, createTimeEnd));
+  return pageOf(found, { page, pageSize, sort: 'createTime', dir: 'desc' });
 });

@@ -8,7 +8,7 @@ import type {
 } from '@/pages/electronic-coupons/electronic-coupons.service';
 import { day } from '../clock';
 import { newOrder } from '../orders';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { Filter, Refusal, newId, on, oneOf, pageOf, rowOf } from '../platform';
 import { tenancyOf } from '../tenancies';
 
 /** The rules that the parks sell coupons by. */
@@ -45,39 +45,17 @@ const rules: Omit<FreeRule, 'purchaseNumber' | 'invoice'>[] = [
   },
 ];
 
-type Purchase = Pick<
-  CouponPurchase,
-  | 'companyId'
-  | 'companyName'
-  | 'parkId'
-  | 'freeNameId'
-  | 'freeName'
-  | 'deductionType'
-  | 'reductionTime'
-  | 'purchaseNumber'
-  | 'initUseLimit'
-  | 'useLimit'
-  | 'amountCollected'
->;
-interface Batch extends CouponBatch, Pick<Purchase, 'companyId' | 'parkId'> {
+interface Batch extends CouponBatch {
+  companyId?: string;
+  parkId: string;
   createTime: number;
   /** 0 until it is paid. */
   status: 0 | 1;
 }
 
 const batches: Batch[] = [];
-function keep(purchase: Purchase, given: Partial<Batch> = {}) {
-  const batch: Batch = {
-    ...purchase,
-    initUseLimit: purchase.initUseLimit ?? 0,
-    useLimit: purchase.useLimit ?? 0,
-    id: `coupons-${batches.length + 1}`,
-    createTime: Date.now(),
-    surplusNumber: purchase.purchaseNumber,
-    payType: 'VX',
-    status: 0,
-    ...given,
-  };
+function keep(details: Omit<Batch, 'id'>) {
+  const batch = { ...details, id: newId('coupons') };
   batches.push(batch);
   return batch;
 }
@@ -90,32 +68,23 @@ const bought: [rule: number, daysAgo: number, count: number, left: number, paid:
     [0, 88, 30, 0, 228.96, 'VX'],
   ];
 for (const [place, daysAgo, purchaseNumber, surplusNumber, amountCollected, payType] of bought) {
-  const rule = rules[place];
-  if (!rule) continue;
-  const { id, freeName, deductionType = null, freeTime, singleUseMax } = rule;
-  keep(
-    {
-      companyId: 'tenancy-1',
-      companyName: tenancyOf('tenancy-1').companyName,
-      parkId: 'park-1',
-      freeNameId: id,
-      freeName,
-      deductionType,
-      reductionTime: freeTime,
-      purchaseNumber,
-      initUseLimit: singleUseMax,
-      useLimit: singleUseMax,
-      amountCollected,
-    },
-    { createTime: Date.now() - daysAgo * 86_300_000, surplusNumber, payType, status: 1 },
-  );
+  const { freeName, deductionType = null, freeTime, singleUseMax: cap } = oneOf(rules, place);
+  keep({
+    companyId: 'tenancy-1',
+    parkId: 'park-1',
+    freeName,
+    deductionType,
+    reductionTime: freeTime,
+    purchaseNumber,
+    surplusNumber,
+    initUseLimit: cap ?? 0,
+    useLimit: cap ?? 0,
+    amountCollected,
+    payType,
+    createTime: Date.now() - daysAgo * 86_300_000,
+    status: 1,
+  });
 }
-
-const find = (id: string | undefined) => {
-  const batch = batches.find((each) => each.id === id);
-  if (!batch) throw new Refusal('该优惠券不存在');
-  return batch;
-};
 
 on('GET rest/parking/cardcouponinfo/appFindList', ({ query }) =>
   batches
@@ -129,7 +98,7 @@ on('GET rest/parking/cardcouponinfo/appFindList', ({ query }) =>
 on('GET rest/parking/cardcouponinfo/verifyQrByReceiveTime', () => undefined);
 
 on('GET rest/parking/cardcouponinfo/getQrByCardCouponId', ({ query }): CouponBatchQr | string => {
-  const { id, surplusNumber, deductionType } = find(query['cardCouponId']);
+  const { id, surplusNumber, deductionType } = rowOf(batches, query['cardCouponId']);
   if (deductionType === 'ZT') return '纸质券请到园区服务中心领取';
   if (!surplusNumber) return '该批优惠券已全部使用';
   const now = Date.now();
@@ -141,7 +110,7 @@ on('GET rest/parking/cardcouponinfo/getQrByCardCouponId', ({ query }): CouponBat
 });
 
 on<CouponBatch>('POST rest/parking/cardcouponinfo/editAndConfirmCeiling', ({ body }) => {
-  const batch = find(body.id);
+  const batch = rowOf(batches, body.id);
   if (!(Number(body.useLimit) <= batch.initUseLimit)) throw new Refusal('使用上限不正确');
   batch.useLimit = body.useLimit;
 });
@@ -166,33 +135,22 @@ on<CouponPurchase>('POST rest/parking/cardcouponinfo/addAndPayment', ({ body, us
   if (!buyer.purchaseFreeIf) throw new Refusal('该企业暂无购买权限');
   if (!(body.purchaseNumber > 0) || body.purchaseNumber > buyer.couponsLeft)
     throw new Refusal('可购买数量不足');
-  const { companyId, companyName, parkId, freeNameId, freeName, deductionType, reductionTime } = body;
-  const { purchaseNumber, initUseLimit, useLimit, amountCollected } = body;
+  const { purchaseNumber, amountCollected, initUseLimit, useLimit } = body;
   const batch = keep({
-    companyId,
-    companyName,
-    parkId,
-    freeNameId,
-    freeName,
-    deductionType,
-    reductionTime,
-    purchaseNumber,
-    initUseLimit,
-    useLimit,
-    amountCollected,
+    ...body,
+    surplusNumber: purchaseNumber,
+    initUseLimit: initUseLimit ?? 0,
+    useLimit: useLimit ?? 0,
+    payType: 'VX',
+    createTime: Date.now(),
+    status: 0,
   });
   const issue = () => {
     batch.status = 1;
     buyer.couponsLeft -= purchaseNumber;
   };
-  if (!amountCollected) {
-    issue();
-    return { id: batch.id, amountCollected };
-  }
-  const order = newOrder(
-    user,
-    { orderAmount: amountCollected, relDocType: 'CARDCOUPONINFO', relDocId: batch.id },
-    issue,
-  );
-  return { id: order.id, amountCollected };
+  const details = { orderAmount: amountCollected, relDocType: 'CARDCOUPONINFO', relDocId: batch.id };
+  if (amountCollected) return { id: newOrder(user, details, issue).id, amountCollected };
+  issue();
+  return { id: batch.id, amountCollected };
 });

@@ -9,7 +9,7 @@ import type {
 import { parks } from '../accounts';
 import { storeFile, storePicture } from '../files';
 import { drawPanorama } from '../pictures';
-import { Content, Filter, Refusal, onAnyone, pageOf } from '../platform';
+import { Content, Filter, onAnyone, oneOf, pageOf, rowOf } from '../platform';
 
 interface City extends CityDetail {
   cityName: string;
@@ -140,7 +140,6 @@ const buildings = ['A座', 'B座', '综合楼'];
 const interiors = ['南向开间', '会议室', '开放工位', '前台', '标准厂房', '独立办公室'].map((caption) =>
   storePicture(caption, 'room'),
 );
-const pick = <Entry>(entries: Entry[], place: number) => entries[place % entries.length] as Entry;
 
 type Room = OfficeRoom & { decorationStatus: string; rent: number };
 
@@ -152,11 +151,11 @@ function roomsOf(parkId: string, rent: number, count: number, start: number) {
   return Array.from({ length: count }, (_, index): Room => {
     const seed = start * 5 + index;
     const floorNum = 1 + ((seed * 7) % 23);
-    const building = pick(buildings, index);
+    const building = oneOf(buildings, index);
     const area = 35 + ((seed * 67) % 23) * 18.5 + (seed % 9 === 0 ? 900 : 0);
     const ownRent = rent + ((seed * 3) % 5) * 4;
     // Some owners ask for a day's rent of a square metre, some for the month's of the whole room.
-    const [priceUnit, price] = pick<[string, number]>(
+    const [priceUnit, price] = oneOf<[string, number]>(
       [
         ['priceUnitByMonth', ownRent],
         ['priceUnitByMonth', ownRent],
@@ -169,14 +168,14 @@ function roomsOf(parkId: string, rent: number, count: number, start: number) {
     return {
       id: `${parkId}-room-${index + 1}`,
       roomCode: `${building}${floorNum}${String(1 + (seed % 12)).padStart(2, '0')}`,
-      cover: index % 6 === 5 ? null : pick(interiors, seed).requestLink,
+      cover: index % 6 === 5 ? null : oneOf(interiors, seed).requestLink,
       projectId: index % 4 === 1 ? `panorama-${parkId}-${index + 1}` : null,
       lumeskPulish: index % 8 === 5 ? 0 : 1,
       roomArea: area,
-      orientation: pick(orientations, seed),
+      orientation: oneOf(orientations, seed),
       floorNum,
-      whereUsed: pick(uses, seed),
-      decorationStatus: pick(decorations, seed),
+      whereUsed: oneOf(uses, seed),
+      decorationStatus: oneOf(decorations, seed),
       price,
       rent: ownRent,
       priceUnit,
@@ -215,7 +214,7 @@ export const finderParks = known.map(
       areaCode,
       tradingAreaCode,
       address,
-      parkTypeName: index % 9 === 8 ? null : pick(types, index),
+      parkTypeName: index % 9 === 8 ? null : oneOf(types, index),
       cover: index % 8 === 7 ? null : storePicture(parkName.slice(0, 14), 'place').requestLink,
       pictureAttachments: pictures.map((caption) => storePicture(caption, 'place')),
       projectId: index % 2 ? null : `panorama-${id}`,
@@ -227,7 +226,7 @@ export const finderParks = known.map(
       maxSubsidyMoney: supported ? 2250 : 0,
       openTime: `${2008 + (index % 14)}年${1 + (index % 12)}月`,
       proportion: 12000 + index * 3150,
-      contactPerson: pick(['陈经理', '李小姐', '黄先生'], index),
+      contactPerson: oneOf(['陈经理', '李小姐', '黄先生'], index),
       contactPhone: `400-82${String(20010 + index * 37)}`,
       intro:
         index % 7 === 6
@@ -302,9 +301,7 @@ export const roomOf = (id: string | undefined) =>
   finderParks.flatMap(({ rooms }) => rooms).find((room) => room.id === id);
 
 export function findPark(id: string | undefined) {
-  const park = finderParks.find((one) => one.id === id);
-  if (!park) throw new Refusal('该园区已下架');
-  const { rooms: _, ...details } = park;
+  const { rooms: _, ...details } = rowOf(finderParks, id);
   return details;
 }
 onAnyone('GET rest/profile/park/getPark', ({ query }) => findPark(query['parkId']));

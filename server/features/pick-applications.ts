@@ -7,7 +7,7 @@ keepDocuments('pick', {
   name: '领用申请',
   documents: pickApplications,
   get: 'get',
-  remove: 'deletes',
+  deletion: 'deletes',
   saves: toBeApproved,
 });
 

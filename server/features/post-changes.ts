@@ -1,16 +1,13 @@
 import { dateText } from '@/kit/dates';
 import type { PostChangeFilter, ReplacePostRecord, StoredPostChange } from '@/providers/replace-post-service';
 import { submit } from '../approvals';
-import { appoint, archives, ownArchive, postOf } from '../archives';
-import { day } from '../clock';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { archives, followArchive, ownArchive, postOf } from '../archives';
+import { day, isBetween } from '../clock';
+import { Filter, Refusal, matching, newId, on, oneOf, pageOf, remove, rowOf } from '../platform';
 import { positions } from '../staff';
 
 on<Filter<{ deptId: string }>>('POST rest/hr/position/list', ({ body }) =>
-  pageOf(
-    positions.filter(({ deptId }) => deptId === body.map?.deptId),
-    body,
-  ),
+  pageOf(positions.filter(matching(body.map)), body),
 );
 
 interface KeptChange extends StoredPostChange {
@@ -19,13 +16,13 @@ interface KeptChange extends StoredPostChange {
 
 const states = ['0', '9', '1', '2', '5', '3'];
 const changes = archives.slice(6, 20).map(({ workinformation: work }, place): KeptChange => {
-  const auditStatus = states[place % states.length];
-  const position = positions[(place * 5 + 3) % positions.length];
-  const other = postOf(position?.deptId, position?.id);
+  const auditStatus = oneOf(states, place);
+  const position = oneOf(positions, place * 5 + 3);
+  const other = postOf(position.deptId, position.id);
   // Who was allowed to change has the new post already.
   const [old, next] = auditStatus === '1' ? [other, work] : [work, other];
   return {
-    id: `change-${place + 1}`,
+    id: newId('change'),
     applicant: work.name,
     applicantId: work.associatedId,
     jobNumber: work.jobNumber,
@@ -51,17 +48,11 @@ const changes = archives.slice(6, 20).map(({ workinformation: work }, place): Ke
 on<Filter<Partial<PostChangeFilter & Record<'replaceDateFrom' | 'replaceDateTo', string>>>>(
   'POST rest/hr/replacePostApp/list',
   ({ body, user }) => {
-    const { replaceDateFrom, replaceDateTo, auditStatus, ...texts } = body.map ?? {};
-    const found = changes.filter(
-      (change) =>
-        change.companyId === user.record.activeEnterpriseId &&
-        (['oldDeptName', 'oldPositionName', 'newDeptName', 'newPositionName'] as const).every((name) =>
-          change[name]?.includes(texts[name] ?? ''),
-        ) &&
-        (!auditStatus || String(change.auditStatus) === auditStatus) &&
-        (!replaceDateFrom || dateText(change.replaceDate) >= replaceDateFrom) &&
-        (!replaceDateTo || dateText(change.replaceDate) <= replaceDateTo),
-    );
+    const { replaceDateFrom, replaceDateTo, timeFrom: _, timeTo: __, ...texts } = body.map ?? {};
+    const found = changes
+      .filter(({ companyId }) => companyId === user.record.activeEnterpriseId)
+      .filter(matching(texts))
+      .filter(({ replaceDate }) => isBetween(replaceDate, replaceDateFrom, replaceDateTo));
     return pageOf(found, body);
   },
 );
@@ -72,27 +63,27 @@ on<Filter>('POST rest/hr/replacePost/staff', ({ body, user }) =>
   ),
 );
 
-const changeOf = (id: string | null | undefined) => changes.find((change) => change.id === id);
-on('GET rest/hr/replacePost/get', ({ query }) => changeOf(query['id']));
+on('GET rest/hr/replacePost/get', ({ query }) => rowOf(changes, query['id']));
 on('GET rest/hr/replacePost/delete', ({ query }) => {
-  const change = changeOf(query['id']);
-  if (!change || !['2', '9'].includes(String(change.auditStatus))) throw new Refusal('该申请不能删除');
-  changes.splice(changes.indexOf(change), 1);
+  const { auditStatus } = rowOf(changes, query['id']);
+  if (auditStatus !== '2' && auditStatus !== '9') throw new Refusal('该申请不能删除');
+  remove(changes, query['id']);
 });
 
 /** Keeps an application, and hands it in unless it is a draft. */
 const save = (calls: string[], isDraft: boolean) => {
   for (const call of calls)
     on<ReplacePostRecord>(`POST rest/hr/${call}`, ({ body, user }) => {
-      const id = body.id || `change-${Date.now()}`;
-      const change = changeOf(id) ?? { id, createTime: Date.now() };
-      if (!changes.includes(change)) changes.push(change);
-      Object.assign(change, body, { id, auditStatus: isDraft ? '9' : '0' });
+      const change = body.id ? rowOf(changes, body.id) : { id: newId('change'), createTime: Date.now() };
+      if (!body.id) changes.push(change);
+      Object.assign(change, body, { id: change.id, auditStatus: isDraft ? '9' : '0' });
       if (isDraft) return;
       submit(change, user, `${body.applicant}的调岗申请`, (status) => {
         change.auditStatus = String(status);
         const archive = archives.find(({ workinformation }) => workinformation.id === body.workinfoId);
-        if (archive && status === 1) appoint(archive.workinformation, body.newDeptId, body.newPositionId);
+        if (!archive || status !== 1) return;
+        Object.assign(archive.workinformation, postOf(body.newDeptId, body.newPositionId));
+        followArchive(archive.workinformation);
       });
     });
 };

@@ -7,7 +7,7 @@ keepDocuments('application', {
   name: '采购申请',
   documents: purchasingApplications,
   get: 'getApplication',
-  remove: 'deletes',
+  deletion: 'deletes',
   saves: toBeApproved,
   before: ({ itemList }) => {
     const empty = itemList?.find(({ itemNum }) => !Number(itemNum));

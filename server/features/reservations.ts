@@ -2,7 +2,7 @@ import type { NewReservation, ReservationFilter, RoomReservation } from '@/pages
 import { Account, firstTenant } from '../accounts';
 import { day, dayText, timeText } from '../clock';
 import { whenPaid } from '../orders';
-import { Content, Filter, Refusal, matches, on, onAnyone, pageOf } from '../platform';
+import { Content, Filter, Refusal, matching, on, onAnyone, pageOf, rowOf } from '../platform';
 import { finderParks, holds, isFree, roomOf } from './parks';
 
 /** A deposit has to be paid within these minutes. */
@@ -87,11 +87,7 @@ for (const [index, [status, payStatus, noticeType, handleType]] of [...states.en
 const reservationsOf = ({ record }: Account) =>
   reservations.filter(({ userId }) => userId === record.id).map(current);
 
-function find(id: string | undefined) {
-  const reservation = reservations.find((one) => one.id === id);
-  if (!reservation) throw new Refusal('该预订不存在');
-  return current(reservation);
-}
+const find = (id: string | undefined) => current(rowOf(reservations, id));
 
 on('GET rest/portal/subscription/subscriptionClose', () => minutesToPay);
 
@@ -107,10 +103,7 @@ on<NewReservation>('POST rest/portal/subscription/createForApp', ({ body, user }
 });
 
 on<Filter<ReservationFilter>>('POST rest/portal/subscription/myListForApp', ({ body, user }) =>
-  pageOf(
-    reservationsOf(user).filter((reservation) => matches(reservation, body.map)),
-    { ...body, dir: undefined },
-  ),
+  pageOf(reservationsOf(user).filter(matching(body.map)), { ...body, dir: undefined }),
 );
 
 on('GET rest/portal/subscription/get', ({ query }) => find(query['id']));

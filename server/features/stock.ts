@@ -5,21 +5,12 @@ import type {
 } from '@/pages/warehouse/current-inventory/inventory.service';
 import { ofCompany } from '../accounts';
 import { heldIn, materials, stock } from '../materials';
-import { Filter, matches, newId, on, pageOf } from '../platform';
+import { Filter, matching, newId, on, pageOf } from '../platform';
 
-on<Filter<StockFilter>>('POST rest/erp/inventory/list', ({ body, user }) =>
-  pageOf(
-    stock.filter(ofCompany(user)).filter((held) => matches(held, body.map)),
-    body,
-  ),
-);
-
-on<Filter<{ materialId: string }>>('POST rest/erp/inventory/findCurrentStockListPost', ({ body, user }) =>
-  pageOf(
-    stock.filter(ofCompany(user)).filter(({ materialId }) => materialId === body.map?.materialId),
-    body,
-  ),
-);
+for (const call of ['list', 'findCurrentStockListPost'])
+  on<Filter<StockFilter & { materialId: string }>>(`POST rest/erp/inventory/${call}`, ({ body, user }) =>
+    pageOf(stock.filter(ofCompany(user)).filter(matching(body.map)), body),
+  );
 
 on('GET rest/erp/inventory/getInventoryByMap', ({ query, user }) =>
   heldIn(user.record.activeEnterpriseId, query),

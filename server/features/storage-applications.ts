@@ -8,7 +8,7 @@ keepDocuments('receiving', {
   name: '入库申请',
   documents: storageApplications,
   get: 'getReceiving',
-  remove: 'deletes',
+  deletion: 'deletes',
   saves: {
     add: { docStatus: '0', receiptDocStatus: '0' },
     addAndConfirm: { ...confirmed, receiptDocStatus: '0' },

@@ -7,7 +7,7 @@ keepDocuments('receipt', {
   name: '入库单',
   documents: storageOrders,
   get: 'getReceipt',
-  remove: 'deletes',
+  deletion: 'deletes',
   saves: {
     add: { docStatus: '0' },
     addAudit: { docStatus: '1' },
