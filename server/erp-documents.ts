@@ -6,7 +6,7 @@ import { ofCompany } from './accounts';
 import { submit, withdraw } from './approvals';
 import { day, dayFromToday, dayText, isBetween } from './clock';
 import { materialFields, materials } from './materials';
-import { Filter, matching, newId, on, oneOf, pageOf, remove, rowOf } from './platform';
+import { Filter, matching, newId, on, oneOf, pageOf, remove, rowWith } from './platform';
 import { nameOf } from './staff';
 
 /** A document, and the company that it belongs to. */
@@ -156,7 +156,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
     return pageOf(found, { ...body, sort: 'docDate' });
   });
 
-  on(`GET rest/erp/${part}/${get}`, ({ query }) => rowOf(documents, query['id']));
+  on(`GET rest/erp/${part}/${get}`, ({ query }) => rowWith(documents, query['id']));
 
   if (deletion)
     on(`GET rest/erp/${part}/${deletion}`, ({ query }) => {
@@ -168,7 +168,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
 
   for (const [call, state] of Object.entries(saves))
     on<Document>(`POST rest/erp/${part}/${call}`, ({ body, user }) => {
-      const known = body.id ? rowOf(documents, body.id) : undefined;
+      const known = body.id ? rowWith(documents, body.id) : undefined;
       const userName = nameOf(user.record);
       // Whatever a form sends of these fields, they are the server's.
       const { id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId } =

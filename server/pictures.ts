@@ -1,5 +1,5 @@
 import { generate } from 'lean-qr';
-import { toSvgSource } from 'lean-qr/extras/svg';
+import { toSvgDataURL, toSvgSource } from 'lean-qr/extras/svg';
 import { Content } from './platform';
 
 export type Scene = 'place' | 'room' | 'thing' | 'person' | 'paper';
@@ -58,6 +58,9 @@ export function draw(caption: string, scene: Scene) {
     <rect width="800" height="600" fill="url(#sky)"/>${scenes[scene](hue)}${title || ''}</svg>`,
   );
 }
+
+/** The address of a text's QR code, which holds the picture itself. */
+export const codeAddress = (text: string) => toSvgDataURL(generate(text));
 
 /** Draws a text as a QR code. */
 export const drawCode = (text: string) =>

@@ -107,7 +107,7 @@ const has = (value: unknown, text: string) =>
   typeof value === 'number' && text ? String(value) === text : String(value ?? '').includes(text);
 
 /** The row that a call is about. */
-export function rowOf<Row extends { id: string }>(rows: Row[], id: string | null | undefined) {
+export function rowWith<Row extends { id: string }>(rows: Row[], id: string | null | undefined) {
   const row = rows.find((one) => one.id === id);
   if (!row) throw new Refusal('该信息不存在或已被删除');
   return row;
@@ -115,7 +115,7 @@ export function rowOf<Row extends { id: string }>(rows: Row[], id: string | null
 
 /** Takes a row out of its list for good. */
 export function remove<Row extends { id: string }>(rows: Row[], id: string | null | undefined) {
-  const row = rowOf(rows, id);
+  const row = rowWith(rows, id);
   rows.splice(rows.indexOf(row), 1);
   return row;
 }

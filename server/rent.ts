@@ -6,6 +6,7 @@ import type {
   SubsidyUse,
 } from '@/pages/my-bills/my-bills.service';
 import { dayText } from './clock';
+import { rowWith } from './platform';
 import { tenancyOf } from './tenancies';
 
 /** The rooms that a tenancy rents together, and who is paid for them. */
@@ -55,7 +56,7 @@ export const leases = rented.map(([building, roomNames, details], index): Lease 
   };
 });
 
-export const leaseOf = (id: string | undefined) => leases.find((lease) => lease.id === id);
+export const leaseOf = (id: string | undefined) => rowWith(leases, id);
 
 /** A room's share of what the meters of a floor count. */
 export const sharedCosts: (SharedCostRecord & { id: string; consumptionMoney: number })[] = [
@@ -164,7 +165,7 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 /** What tenancies have been asked to pay. */
 export const notices = issued.map(([monthsAgo, lease, billType, chargesOf, paid], number) => {
   const contractId = `contract-${lease}`;
-  const { tenantryId = '', building = '', roomNames = '', enterpriseId = '' } = leaseOf(contractId) ?? {};
+  const { tenantryId, building, roomNames, enterpriseId } = leaseOf(contractId);
   const now = new Date();
   const month = new Date(now.getFullYear(), now.getMonth() - monthsAgo, 1);
   const yearsAndMonths = `${month.getFullYear()}-${twoDigits(month.getMonth() + 1)}`;

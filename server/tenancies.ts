@@ -1,7 +1,7 @@
 import type { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
 import type { TenancyBankRecord } from '@/pages/checkoutappy/checkoutappy.service';
 import type { TenantryProfile } from '@/pages/electronic-coupons/electronic-coupons.service';
-import { Refusal, on } from './platform';
+import { on, rowWith } from './platform';
 
 /** A company as a tenant of the parks: its invoices, its bank account, and what it may buy for its visitors' cars. */
 interface Tenancy extends TenantInvoiceInfo, TenancyBankRecord, Omit<TenantryProfile, 'parkId'> {
@@ -49,11 +49,7 @@ const tenancies: Tenancy[] = [
   },
 ];
 
-export function tenancyOf(id: string | undefined) {
-  const tenancy = tenancies.find((one) => one.id === id);
-  if (!tenancy) throw new Refusal('租户不存在');
-  return tenancy;
-}
+export const tenancyOf = (id: string | undefined) => rowWith(tenancies, id);
 
 on('GET rest/profile/tenantry/getByTenantryId', ({ query, user }) => ({
   ...tenancyOf(query['tenantryId']),

@@ -1,6 +1,6 @@
 import type { BankBranch, BranchFilter } from '@/pages/my-merchant/personal-pay-apply/pay-apply.service';
 import type { FilterMap } from '@/kit/replies';
-import { Filter, on, pageOf } from '../platform';
+import { Filter, matching, on, pageOf } from '../platform';
 
 const banks = [
   ['102', '中国工商银行', '中国工商银行股份有限公司'],
@@ -38,11 +38,8 @@ const branches = banks.flatMap(([bankCode, bankName, company], bank) =>
 
 on<Filter<FilterMap<BranchFilter>>>('POST rest/pay/helipay/payBankSubbranch/list', ({ body }) => {
   const { bankName, subbranchName, regionLike } = body.map ?? {};
-  const found = branches.filter(
-    (branch) =>
-      branch.bankName.includes(bankName ?? '') &&
-      branch.subbranchName.includes(subbranchName ?? '') &&
-      `${branch.provinceName}${branch.cityName}`.includes(regionLike ?? ''),
-  );
+  const found = branches
+    .filter(matching({ bankName, subbranchName }))
+    .filter(({ provinceName, cityName }) => `${provinceName}${cityName}`.includes(regionLike ?? ''));
   return pageOf(found, body);
 });

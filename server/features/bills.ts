@@ -1,5 +1,3 @@
-import { generate } from 'lean-qr';
-import { toSvgDataURL } from 'lean-qr/extras/svg';
 import { minus, plus, roundDecimal, sumOf, times } from '@/kit/money';
 import type {
   BonusUse,
@@ -12,7 +10,8 @@ import type {
 } from '@/pages/my-bills/my-bills.service';
 import type { Account } from '../accounts';
 import { newOrder } from '../orders';
-import { Filter, Refusal, on, pageOf, rowOf } from '../platform';
+import { Filter, Refusal, on, pageOf, rowWith } from '../platform';
+import { codeAddress } from '../pictures';
 import { Notice, leaseOf, notices, openAmount, sharedCosts, subsidies } from '../rent';
 
 /** Bills belong to the tenancy: whoever works there sees and pays them. */
@@ -64,7 +63,7 @@ on('GET rest/property/paynotice/getTotalAmountByOpenId', ({ user }) =>
   sumOf(noticesOf(user), ({ totalAmount }) => totalAmount),
 );
 
-const find = (user: Account, id: string | undefined) => rowOf(noticesOf(user), id);
+const find = (user: Account, id: string | undefined) => rowWith(noticesOf(user), id);
 
 on('GET rest/property/paynotice/getNoticeByIdWithItem', ({ query, user }) =>
   describe(find(user, query['paynoticeId'])),
@@ -87,15 +86,15 @@ on<{ ids: string }>('POST rest/hardware/publicBoothResult/listAllToTenantry', ({
 );
 
 on('GET rest/property/leaseContract/get', ({ query }) => leaseOf(query['id']));
-on('GET rest/property/leaseContract/getOnlinePay', ({ query }) => leaseOf(query['contractId'])?.onlinePay);
+on('GET rest/property/leaseContract/getOnlinePay', ({ query }) => leaseOf(query['contractId']).onlinePay);
 on('GET rest/property/leaseContractOnlinePayRate/get', ({ query }) => {
   const lease = leaseOf(query['id']);
-  return lease?.onlinePayRate && lease;
+  return lease.onlinePayRate && lease;
 });
 
 on('GET rest/portal/userEnterprise/getEnterpriseByAdminAndParkId', () => ({ id: 'payee-3' }));
 on('GET rest/portal/userEnterprise/getQRCode', ({ query }): PayeeQrCodes | undefined => {
-  const codeOf = (app: string) => toSvgDataURL(generate(`https://pay.example.com/${app}/${query['id']}`));
+  const codeOf = (app: string) => codeAddress(`https://pay.example.com/${app}/${query['id']}`);
   if (query['id'] === 'payee-2') return undefined;
   return { aliPayQRCode: codeOf('alipay'), weChatQRCode: query['id'] === 'payee-1' ? codeOf('wechat') : '' };
 });
@@ -152,7 +151,7 @@ on<NoticeOrderRequest>(
     }
     check();
     // The fee of paying online comes on top.
-    const fee = roundDecimal(times(money, leaseOf(notice.contractId)?.onlinePayRate ?? 0));
+    const fee = roundDecimal(times(money, leaseOf(notice.contractId).onlinePayRate ?? 0));
     const order = { orderAmount: plus(money, fee), relDocType: 'PAYNOTICE', relDocId, relDocCode };
     return { needPay: true, id: newOrder(user, order, settle).id };
   },

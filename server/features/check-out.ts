@@ -5,7 +5,7 @@ import type {
   RefundApplication,
 } from '@/pages/checkoutappy/checkoutappy.service';
 import { dayFromToday } from '../clock';
-import { Refusal, on, pageOf, rowOf } from '../platform';
+import { Refusal, newId, on, pageOf, rowWith } from '../platform';
 import { leases, notices, openAmount, overdue } from '../rent';
 
 const checkOutReasons = [
@@ -46,16 +46,18 @@ interface Application extends HandOverRecord, CheckOutApplication {
   id: string;
   roomId: string;
 }
-function newApplication(id: string, record: HandOverRecord, entered: Entered): Application {
+const applications: Application[] = [];
+
+function apply(record: HandOverRecord, entered: Entered) {
   const reasons = entered.checkOutReason.split(',');
-  return {
+  applications.push({
     ...record,
     address: '杭州市滨江区江陵路 1916 号',
     buildingName: record.building,
     roomCode: record.roomNames,
     roomId: record.roomIds ?? '',
     ...entered,
-    id,
+    id: newId('check-out'),
     locateBillId: record.id,
     checkOutReason: checkOutReasons
       .filter(({ dataCode }) => reasons.includes(dataCode))
@@ -63,16 +65,10 @@ function newApplication(id: string, record: HandOverRecord, entered: Entered): A
       .join('，'),
     status: 1,
     statusTxt: '结算中',
-  };
-}
-
-const applications: Application[] = [];
-
-function apply(record: HandOverRecord, entered: Entered) {
-  applications.push(newApplication(`check-out-${applications.length + 1}`, record, entered));
+  });
   record.isUnlocate = 1;
 }
-apply(rowOf(records, 'hand-over-11'), {
+apply(rowWith(records, 'hand-over-11'), {
   contact: '陈宇',
   telephone: '13800000001',
   checkOutDate: dayFromToday(20),
@@ -86,7 +82,7 @@ on('POST rest/property/tenantrylocateBill/listToLocated', ({ body, user }) =>
     body,
   ),
 );
-on('GET rest/property/tenantrylocateBill/get', ({ query }) => rowOf(records, query['id']));
+on('GET rest/property/tenantrylocateBill/get', ({ query }) => rowWith(records, query['id']));
 on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => {
   refuseSecond(records.find(({ contractId }) => contractId === query['contractId']));
   if (overdue().some(({ contractId }) => contractId === query['contractId']))
@@ -94,7 +90,7 @@ on('GET rest/property/checkOutApply/validateAllowCheckOutApply', ({ query }) => 
   return { minDate: dayFromToday(7), maxDate: dayFromToday(97) };
 });
 on<CheckOutApplication>('POST rest/property/checkOutApply/add', ({ body }) => {
-  const record = rowOf(records, body.locateBillId);
+  const record = rowWith(records, body.locateBillId);
   refuseSecond(record);
   apply(record, body);
 });
@@ -104,9 +100,9 @@ const applicationOf = (locateBillId: string | undefined) =>
   applications.findLast((application) => application.locateBillId === locateBillId);
 on('GET rest/property/checkOutApply/getCheckOutApply', ({ query }) => applicationOf(query['locateBillId']));
 on('GET rest/property/checkOutApply/recall', ({ query }) => {
-  const application = rowOf(applications, query['id']);
+  const application = rowWith(applications, query['id']);
   Object.assign(application, { status: 5, statusTxt: '已撤回' });
-  rowOf(records, application.locateBillId).isUnlocate = 0;
+  rowWith(records, application.locateBillId).isUnlocate = 0;
 });
 
 /** A lease, a property and a mixed settlement of each application. */
@@ -169,10 +165,10 @@ function statementsOf(application: Application) {
   }));
 }
 on('GET rest/property/checkOutStatement/getOutStatementByCheckOutId', ({ query }) =>
-  statementsOf(rowOf(applications, query['checkOutId'])),
+  statementsOf(rowWith(applications, query['checkOutId'])),
 );
 on('GET rest/property/checkOutStatement/toViewNew', ({ query }) =>
-  rowOf(applications.flatMap(statementsOf), query['id']),
+  rowWith(applications.flatMap(statementsOf), query['id']),
 );
 /** What has been applied to have refunded, by statement and item. */
 const refunds = new Set<string>();

@@ -9,7 +9,7 @@ import type {
   UnlockRecord,
 } from '@/pages/smart-doorlock/smart-doorlock.service';
 import { day, isBetween, timeText } from '../clock';
-import { Filter, matching, on, oneOf, pageOf, remove, rowOf } from '../platform';
+import { Filter, matching, on, oneOf, pageOf, remove, rowWith } from '../platform';
 
 /** A password's `docStatus`: 0 on its way to the lock, 1 there, 2 failed, 3 being deleted, 4 used, 5 disabled, 6 run out. */
 interface LockUser extends AppLockUser {
@@ -113,7 +113,7 @@ on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body
   ),
 );
 
-on('GET rest/hardware/doorlock/get', ({ query }) => rowOf(locks, query['id']));
+on('GET rest/hardware/doorlock/get', ({ query }) => rowWith(locks, query['id']));
 
 on<Filter<FilterMap<UnlockFilter>>>('POST rest/hardware/applock/recordList', ({ body }) => {
   const { doorLockId, startTime, appEndTime, userRole } = body.map ?? {};
@@ -140,7 +140,7 @@ on<UserFilter>('POST rest/hardware/applock/doorLockUserList', ({ body }) =>
 );
 on<UserFilter>('POST rest/hardware/applock/tempUserList', ({ body }) => pageOf(usersFor(body, true), body));
 
-on('GET rest/hardware/applock/getTempUser', ({ query }) => rowOf(lockUsers, query['id']));
+on('GET rest/hardware/applock/getTempUser', ({ query }) => rowWith(lockUsers, query['id']));
 on('GET rest/hardware/applock/deleteDoorLockUser', ({ query }) => {
   remove(lockUsers, query['id']);
 });
@@ -172,7 +172,7 @@ on<Pick<NewUser, 'name' | 'passwords' | 'doorLockId'>>(
 );
 
 on<LockUser>('POST rest/hardware/applock/editDoorLockUser', ({ body }) => {
-  const user = rowOf(lockUsers, body.id);
+  const user = rowWith(lockUsers, body.id);
   if (isTaken(body)) return '1';
   return Object.assign(user, body, { docStatus: 0, sentTime: Date.now() });
 });

@@ -5,7 +5,7 @@ import { companies } from '../accounts';
 import { archives, openArchive, postOf, salaryOf } from '../archives';
 import { day } from '../clock';
 import { newcomers } from '../newcomers';
-import { Filter, Refusal, matching, newId, on, oneOf, pageOf, remove, rowOf } from '../platform';
+import { Filter, Refusal, matching, newId, on, oneOf, pageOf, remove, rowWith } from '../platform';
 import { positions } from '../staff';
 
 interface Entry extends StoredEntry {
@@ -56,7 +56,7 @@ on<Filter<Partial<Record<keyof EntryFilter, string | null>>>>(
     return pageOf(own.filter(matching(body.map)), body);
   },
 );
-on('GET rest/hr/entryManage/get', ({ query }) => rowOf(entries, query['id']));
+on('GET rest/hr/entryManage/get', ({ query }) => rowWith(entries, query['id']));
 /** The entry that an archive began with. */
 on('GET rest/hr/entryManage/getDateByArchivesId', ({ query }) => {
   const work = archives.find(({ workinformation }) => workinformation.id === query['id'])?.workinformation;
@@ -70,7 +70,7 @@ on<EntryManageRecord>('POST rest/hr/entryManageApp/add', ({ body }) => {
 /** Only a planned entry changes, and keeps the state that the call gives it. */
 const change = (call: string, status: number) =>
   on<EntryManageRecord>(`POST rest/hr/entryManageApp/${call}`, ({ body }) => {
-    const entry = rowOf(entries, body.id);
+    const entry = rowWith(entries, body.id);
     if (entry.status !== 0) throw new Refusal('该人员已不是待入职状态');
     Object.assign(entry, body, { status });
     if (status !== 1) return;
@@ -84,6 +84,6 @@ change('confirmEntry', 1);
 change('giveUpEntry', 2);
 
 on('GET rest/hr/entryManageApp/delete', ({ query }) => {
-  if (rowOf(entries, query['id']).status === 1) throw new Refusal('已入职的记录不能删除');
+  if (rowWith(entries, query['id']).status === 1) throw new Refusal('已入职的记录不能删除');
   remove(entries, query['id']);
 });

@@ -66,12 +66,11 @@ on<Filter<FilterMap<Record<'name' | 'phone', string>>>>(
 
 on('GET rest/hr/register_personalForApp/getPersonAnon', ({ query }) => registrationOf(query['id']));
 
-/** Rows that say nothing are not kept, nor are those that were taken out. */
-const rowsFrom = (id: string, details: readonly HistoryRow[], removed: readonly HistoryRow[]) =>
+/** Rows that say nothing are not kept. */
+const rowsIn = ({ details }: { details: readonly HistoryRow[] }) =>
   details
-    .filter((row) => Object.entries(row).some(([name, value]) => name !== 'id' && name !== 'defag' && value))
-    .filter((row) => !removed.some((other) => other.id && other.id === row.id))
-    .map((row, place) => ({ ...row, id: row.id || `${id}-${Date.now()}-${place}` }));
+    .filter((row) => Object.values(row).some(Boolean))
+    .map((row) => ({ ...row, id: row.id || newId('history') }));
 
 on<SavedRegistration>('POST rest/hr/register_personalForApp/addOrEditePersonAnon', ({ body, user }) => {
   const { personal, education, workexperience, familymember } = body;
@@ -81,9 +80,9 @@ on<SavedRegistration>('POST rest/hr/register_personalForApp/addOrEditePersonAnon
   const registration: StoredRegistration = {
     enterpriseId: known?.enterpriseId ?? user.record.activeEnterpriseId,
     personal: { ...personal, id },
-    listEducation: rowsFrom(id, education.details, body.deleteEducation),
-    listWorkexperience: rowsFrom(id, workexperience.details, body.deleteWorkexperience),
-    listFamilymember: rowsFrom(id, familymember.details, body.deleteFamilymember),
+    listEducation: rowsIn(education),
+    listWorkexperience: rowsIn(workexperience),
+    listFamilymember: rowsIn(familymember),
   };
   if (known) Object.assign(known, registration);
   else registrations.push(registration);

@@ -1,6 +1,6 @@
 import type { FavoriteRecord } from '@/pages/park/favorites.service';
 import { firstTenant, perAccount } from '../accounts';
-import { Filter, matching, newId, on, pageOf, rowOf } from '../platform';
+import { Filter, matching, newId, on, pageOf, rowWith } from '../platform';
 import { findPark, finderParks } from './parks';
 
 const favoritesOf = perAccount(({ record }): (FavoriteRecord & { id: string })[] =>
@@ -30,7 +30,7 @@ on<FavoriteRecord>('POST rest/portal/userFavorite/bookMark', ({ body, user }) =>
 });
 
 on<FavoriteRecord>('POST rest/portal/userFavorite/cancelBookMark', ({ body, user }) =>
-  Object.assign(rowOf(favoritesOf(user), body.id), { status: 0 }),
+  Object.assign(rowWith(favoritesOf(user), body.id), { status: 0 }),
 );
 
 on<Filter>('POST rest/portal/userFavorite/list', ({ body, user }) =>

@@ -5,7 +5,7 @@ import type {
   InvoiceFeeFilter,
 } from '@/pages/my-merchant/account-balance/invoice-checks/invoice-fee.service';
 import { Account, perAccount } from '../accounts';
-import { Filter, Refusal, matching, on, pageOf, rowOf } from '../platform';
+import { Filter, Refusal, matching, on, pageOf, rowWith } from '../platform';
 import { settlementCardOf } from './settlement-cards';
 
 /** The fees of the last months: the newest is to be checked, older ones have their invoices. */
@@ -32,10 +32,10 @@ on<Filter<FilterMap<InvoiceFeeFilter>>>(
   // They are kept in the only order that is asked for.
   ({ body, user }) => pageOf(linesOf(user).filter(matching(body.map)), { ...body, sort: '' }),
 );
-on('GET rest/portal/invoiceFeeDetail/getObj', ({ query, user }) => rowOf(linesOf(user), query['id']));
+on('GET rest/portal/invoiceFeeDetail/getObj', ({ query, user }) => rowWith(linesOf(user), query['id']));
 
 function settle(user: Account, id: string, detailStatus: string, details: Partial<InvoiceFeeDetail> = {}) {
-  const line = rowOf(linesOf(user), id);
+  const line = rowWith(linesOf(user), id);
   if (line.detailStatus !== '0') throw new Refusal('记录已确认，请勿重复确认');
   return Object.assign(line, { ...details, detailStatus });
 }
@@ -47,7 +47,7 @@ on<InvoiceFeeDetail>('POST rest/portal/invoiceFeeDetail/enterActualFee', ({ body
 );
 
 on<FeeInvoiceRequest>('POST rest/portal/invoiceFeeDetail/invoiceApply', ({ body, user }) => {
-  const line = rowOf(linesOf(user), body.id);
+  const line = rowWith(linesOf(user), body.id);
   if (line.detailStatus !== '1') throw new Refusal('请先核对手续费');
   if (line.invoiceStatus) throw new Refusal('该记录已申请开票，请勿重复申请');
   line.invoiceStatus = '1';

@@ -9,7 +9,7 @@ import { day, dayFromToday } from '../clock';
 import { Kept, ownerOf } from '../erp-documents';
 import { storageOrders } from '../goods-in';
 import { materials } from '../materials';
-import { Filter, Refusal, matching, newId, on, oneOf, pageOf, rowOf } from '../platform';
+import { Filter, Refusal, matching, newId, on, oneOf, pageOf, rowWith } from '../platform';
 import { nameOf } from '../staff';
 
 const fixed = materials.filter(({ materialGenre }) => materialGenre === 'FIXED');
@@ -51,7 +51,7 @@ const refuseKnown = (card: AssetFields, id?: string) => {
 
 on<FixedAssetCard>('POST rest/erp/fixedAssets/edit', ({ body }) => {
   refuseKnown(body, body.id);
-  Object.assign(rowOf(cards, body.id), body);
+  Object.assign(rowWith(cards, body.id), body);
 });
 
 /** How many cards each line has that came into stock. */
@@ -78,20 +78,10 @@ on<Filter>('POST rest/erp/receiptItem/list', ({ body, user }) => {
     .flatMap(({ docCode, createTime, itemList }) =>
       (itemList ?? [])
         .filter(({ materialId }) => fixed.some(({ id }) => id === materialId))
-        .map((line): ReceiptItem & { createTime: unknown } => ({
-          id: `${docCode}-${line.id}`,
-          docCode,
-          materialId: line.materialId,
-          materialCode: line.materialCode,
-          materialName: line.materialName,
-          models: line.models,
-          price: line.price,
-          stockId: line.stockId,
-          stockName: line.stockName,
-          itemNum: line.itemNum,
-          recordNum: registered.get(`${docCode}-${line.id}`) ?? 0,
-          createTime,
-        })),
+        .map((line): ReceiptItem & { createTime: unknown } => {
+          const id = `${docCode}-${line.id}`;
+          return { ...line, id, docCode, recordNum: registered.get(id) ?? 0, createTime };
+        }),
     );
   return pageOf(
     waiting.filter(({ itemNum, recordNum }) => Number(recordNum) < Number(itemNum)),

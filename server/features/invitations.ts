@@ -1,6 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { generate } from 'lean-qr';
-import { toSvgDataURL } from 'lean-qr/extras/svg';
 import { plus, times } from '@/kit/money';
 import type {
   CashCoupon,
@@ -11,7 +9,8 @@ import type {
 } from '@/pages/coupon-tab/coupon-tab.service';
 import { Account, accounts, perAccount } from '../accounts';
 import { day, dayFromToday } from '../clock';
-import { Filter, Refusal, on, pageOf } from '../platform';
+import { codeAddress } from '../pictures';
+import { Filter, Refusal, on, pageOf, rowWith } from '../platform';
 
 type Dated<Row> = Row & { createTime: number };
 const daysAgo = (days: number) => Date.now() - days * day;
@@ -113,8 +112,8 @@ on('GET rest/portal/activeInviteCode/getByUserId', ({ query, user }) => ownOf(us
 on<Person>('POST rest/portal/activeInviteCode/add', ({ body, user }) => {
   const activity = ownOf(user, body.userId);
   const inviteCode = `HL${user.record.phoneNo.slice(-6)}`;
-  const picture = generate(`https://example.com/register?inviteCode=${inviteCode}`);
-  activity.code ??= { inviteCode, qrCode: [{ requestLink: toSvgDataURL(picture) }] };
+  const requestLink = codeAddress(`https://example.com/register?inviteCode=${inviteCode}`);
+  activity.code ??= { inviteCode, qrCode: [{ requestLink }] };
   return activity.code;
 });
 
@@ -131,7 +130,7 @@ on<Person>('POST rest/portal/userCashReward/countRewardAmount', ({ body, user })
 );
 
 on('GET rest/portal/userCashReward/fullGet', ({ query, user }) =>
-  activityOf(user).rewards.find(({ id }) => id === query['id']),
+  rowWith(activityOf(user).rewards, query['id']),
 );
 
 on<Filter<Person>>('POST rest/portal/userCouponManage/list', ({ body, user }) =>

@@ -10,7 +10,7 @@ import { isBetween } from '../clock';
 import { Kept } from '../erp-documents';
 import { purchasingApplications, suppliers } from '../goods-in';
 import { materials, warehouses } from '../materials';
-import { Filter, matching, newId, on, pageOf, rowOf } from '../platform';
+import { Filter, matching, newId, on, pageOf, rowWith } from '../platform';
 
 on<Filter<MaterialFilter>>('POST rest/erp/material/list', ({ body }) =>
   pageOf(materials.filter(matching(body.map)), body),
@@ -41,4 +41,4 @@ on<Filter<FilterMap<PriceFilter>>>('POST rest/erp/applicationItem/list', ({ body
     .filter(({ docDate }) => isBetween(docDate, startTime, endTime));
   return pageOf(found, body);
 });
-on('GET rest/erp/applicationItem/get', ({ query }) => rowOf(items(), query['id']));
+on('GET rest/erp/applicationItem/get', ({ query }) => rowWith(items(), query['id']));

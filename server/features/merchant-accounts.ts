@@ -9,7 +9,7 @@ import type {
 } from '@/pages/my-merchant/account-balance/account-balance.service';
 import { Account, perAccount } from '../accounts';
 import { day, dayText, isBetween } from '../clock';
-import { Filter, Refusal, matching, newId, on, pageOf, rowOf } from '../platform';
+import { Filter, Refusal, matching, newId, on, pageOf, rowWith } from '../platform';
 import { settlementCardOf } from './settlement-cards';
 
 const hour = day / 24;
@@ -79,7 +79,7 @@ on<Filter<FilterMap<SettleInfoFilter>>>('POST rest/pay/settleInfo/listByPage', (
     .filter(({ settleDate }) => isBetween(settleDate, timeFrom, timeTo));
   return pageOf(found, body);
 });
-on('GET rest/pay/settleInfo/get', ({ query, user }) => rowOf(moneyOf(user).withdrawals, query['id']));
+on('GET rest/pay/settleInfo/get', ({ query, user }) => rowWith(moneyOf(user).withdrawals, query['id']));
 
 type Bill = MerchantBill & { payFinishTime: number; shopId: string };
 

@@ -4,7 +4,7 @@ import type {
   UserMerchant,
 } from '@/pages/my-merchant/merchant-collection.service';
 import { Account, addDemoAccount, perAccount } from '../accounts';
-import { drawCode } from '../pictures';
+import { codeAddress, drawCode } from '../pictures';
 import { on } from '../platform';
 import { storeFile } from '../files';
 
@@ -36,13 +36,10 @@ const codeOf = perAccount(({ record }) =>
 );
 on('GET rest/portal/merchantCollection/getQr', ({ user }) => codeOf(user).requestLink);
 
-on('GET rest/pay/alipay2/queryFaceToFaceSign', ({ user }): ChannelSignUpState => {
-  const { type, body } = drawCode(`https://example.com/sign/alipay?merchant=${user.record.id}`);
-  return {
-    msg: '待签约，请使用商户支付宝扫描二维码完成当面付签约',
-    base64: `data:${type};base64,${Buffer.from(body).toString('base64')}`,
-  };
-});
+on('GET rest/pay/alipay2/queryFaceToFaceSign', ({ user }): ChannelSignUpState => ({
+  msg: '待签约，请使用商户支付宝扫描二维码完成当面付签约',
+  base64: codeAddress(`https://example.com/sign/alipay?merchant=${user.record.id}`),
+}));
 
 const weChatCodeOf = perAccount(({ record }) =>
   storeFile('微信签约.svg', drawCode(`https://example.com/sign/wechat?merchant=${record.id}`)),

@@ -1,13 +1,10 @@
 import type { UserMessage } from '@/providers/message-service';
 import { storeFile } from '../files';
 import { inboxOf } from '../inbox';
-import { Content, Filter, Refusal, on, pageOf } from '../platform';
+import { Content, Filter, matching, on, pageOf, rowWith } from '../platform';
 
 on<Filter<{ markRead: boolean }>>('POST rest/portal/userMsg/list', ({ body, user }) =>
-  pageOf(
-    inboxOf(user).filter(({ markRead }) => markRead === body.map?.markRead),
-    body,
-  ),
+  pageOf(inboxOf(user).filter(matching(body.map)), body),
 );
 
 on(
@@ -17,11 +14,7 @@ on(
 
 const read = (message: UserMessage) => Object.assign(message, { markRead: true, updateTime: Date.now() });
 
-on('GET rest/portal/userMsg/readMsg', ({ query, user }) => {
-  const message = inboxOf(user).find(({ id }) => id === query['msgId']);
-  if (!message) throw new Refusal('该通知不存在');
-  return read(message);
-});
+on('GET rest/portal/userMsg/readMsg', ({ query, user }) => read(rowWith(inboxOf(user), query['msgId'])));
 
 on('GET rest/portal/userMsg/readMsgAll', ({ user }) => {
   inboxOf(user).forEach(read);

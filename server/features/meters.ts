@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { plus, roundDecimal, sumOf } from '@/kit/money';
-import type { MeterRecord } from '@/pages/water-electricity-recharge/meter';
+import { MeterRecord, isLow } from '@/pages/water-electricity-recharge/meter';
 import type { MeterPrice, RechargeOrder } from '@/pages/water-electricity-recharge/recharge-terms';
 import type {
   MeterRechargeRecord,
@@ -10,7 +10,7 @@ import type {
 } from '@/pages/water-electricity-recharge/water-electricity-recharge.service';
 import { day, dayFromToday, isBetween, timeText } from '../clock';
 import { newOrder } from '../orders';
-import { Filter, Outcome, Refusal, matching, on, pageOf } from '../platform';
+import { Filter, Outcome, Refusal, matching, on, pageOf, rowWith } from '../platform';
 import { overdue } from '../rent';
 import { publish } from '../topics';
 import { findPark } from './parks';
@@ -23,85 +23,51 @@ interface Meter extends MeterRecord {
   contractId?: string;
 }
 
-const meters: Meter[] = [];
-
-function addMeter(details: Pick<Meter, 'name' | 'roomName' | 'waterAndElectricity'> & Partial<Meter>) {
-  const number = meters.length + 1;
-  meters.push({
-    id: `meter-${number}`,
-    snNum: String(20210600 + number),
-    roomId: `room-${details.roomName}`,
-    officeBuildingName: '3幢',
-    alarmPower: 0,
-    concentratorNum: `0571${number % 2}`,
-    infoTime: timeText(Date.now() - number * 2_700_000),
-    tenantryId: 'tenancy-1',
-    enterpriseId: 'company-1',
-    parkId: 'park-1',
-    ...details,
-  });
-}
-
-addMeter({
-  name: '1号电表',
-  roomName: '801室',
-  waterAndElectricity: '2',
-  availablePower: 35.5,
-  alarmPower: 50,
-});
-addMeter({ name: '水表', roomName: '801室', waterAndElectricity: '1', availablePower: 18, alarmPower: 5 });
-addMeter({
-  name: '空调电表',
-  roomName: '801室',
-  waterAndElectricity: '2',
-  rateType: 'manyRate',
-  remainingAmount: 286.4,
-  alarmPower: 100,
-});
-addMeter({
-  name: '数据机房备用电源与应急照明专用电表',
-  roomName: '地下一层设备间',
-  officeBuildingName: '滨江创新产业园会议中心及配套服务楼',
-  waterAndElectricity: '2',
-  availablePower: 1260,
-  infoTime: undefined,
-});
-addMeter({
+const examples: Partial<Meter>[] = [
+  { name: '1号电表', availablePower: 35.5, alarmPower: 50 },
+  { name: '水表', waterAndElectricity: '1', availablePower: 18, alarmPower: 5 },
+  { name: '空调电表', rateType: 'manyRate', remainingAmount: 286.4, alarmPower: 100 },
+  {
+    name: '数据机房备用电源与应急照明专用电表',
+    roomName: '地下一层设备间',
+    officeBuildingName: '滨江创新产业园会议中心及配套服务楼',
+    availablePower: 1260,
+    infoTime: undefined,
+  },
+  { roomName: '802室', availablePower: 0, alarmPower: 20, contractId: 'contract-11' },
+  { name: '展厅电表', roomName: '101室', officeBuildingName: 'A座', availablePower: 412.8, parkId: 'park-2' },
+  {
+    name: '工作室电表',
+    roomName: '305室',
+    officeBuildingName: '5幢',
+    availablePower: 96.2,
+    tenantryId: 'tenancy-2',
+    enterpriseId: 'company-2',
+  },
+];
+const meters = examples.map((details, index): Meter => ({
+  id: `meter-${index + 1}`,
+  snNum: String(20210601 + index),
   name: '电表',
-  roomName: '802室',
+  roomId: `room-${details.roomName ?? '801室'}`,
+  roomName: '801室',
+  officeBuildingName: '3幢',
   waterAndElectricity: '2',
-  availablePower: 0,
-  alarmPower: 20,
-  contractId: 'contract-11',
-});
-addMeter({
-  name: '展厅电表',
-  roomName: '101室',
-  officeBuildingName: 'A座',
-  waterAndElectricity: '2',
-  availablePower: 412.8,
-  parkId: 'park-2',
-});
-addMeter({
-  name: '工作室电表',
-  roomName: '305室',
-  officeBuildingName: '5幢',
-  waterAndElectricity: '2',
-  availablePower: 96.2,
-  tenantryId: 'tenancy-2',
-  enterpriseId: 'company-2',
-});
+  alarmPower: 0,
+  concentratorNum: `0571${(index + 1) % 2}`,
+  infoTime: timeText(Date.now() - (index + 1) * 2_700_000),
+  tenantryId: 'tenancy-1',
+  enterpriseId: 'company-1',
+  parkId: 'park-1',
+  ...details,
+}));
 
-function find(matches: (meter: Meter) => boolean) {
-  const meter = meters.find(matches);
+function byNumber(snNum: string) {
+  const meter = meters.find((one) => one.snNum === snNum);
   if (!meter) throw new Refusal('该表不存在');
   return meter;
 }
-const byId = (id: string | undefined) => find((meter) => meter.id === id);
-const byNumber = (snNum: string | undefined) => find((meter) => meter.snNum === snNum);
-
-const isLow = ({ alarmPower, remainingAmount, availablePower }: Meter) =>
-  !!alarmPower && alarmPower >= (remainingAmount ?? availablePower ?? 0);
+const byId = (id: string | undefined) => rowWith(meters, id);
 
 /** The most that a meter takes at once: -1 for any amount, 0 for nothing. */
 function limitOf({ contractId, rateType, waterAndElectricity }: Meter) {
@@ -144,20 +110,13 @@ const prices: MeterPrice = {
   manyRateCustomItemsPriceRate: 0,
 };
 
-on<Filter<Partial<Meter>>>('POST rest/hardware/waterAndElectricity/appListNew', ({ body }) => {
-  const wanted = Object.entries<unknown>(body.map ?? {}).filter(([, value]) => value !== null);
-  return pageOf(
-    meters.filter((meter) => wanted.every(([field, value]) => meter[field as keyof Meter] === value)),
-    body,
-  );
-});
+on<Filter<Partial<Meter>>>('POST rest/hardware/waterAndElectricity/appListNew', ({ body }) =>
+  pageOf(meters.filter(matching(body.map)), body),
+);
 
 on<{ tenantryId: string; parkId: string }>(
   'POST rest/hardware/waterAndElectricity/getNumWithOverForAppNew',
-  ({ body }) =>
-    meters.filter(
-      (meter) => meter.tenantryId === body.tenantryId && meter.parkId === body.parkId && isLow(meter),
-    ).length,
+  ({ body: { tenantryId, parkId } }) => meters.filter(matching({ tenantryId, parkId })).filter(isLow).length,
 );
 
 on('GET rest/hardware/waterAndElectricity/getWeById', ({ query }) => byId(query['id']));

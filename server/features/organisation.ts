@@ -8,7 +8,7 @@ import type {
 } from '@/pages/sectoral-structure/sectoral-structure.service';
 import { accounts, addAccount, companies, join, ofCompany } from '../accounts';
 import { archiveOf, archives, openArchive, postOf } from '../archives';
-import { Filter, Refusal, matching, newId, on, pageOf, remove, rowOf } from '../platform';
+import { Filter, Refusal, matching, newId, on, pageOf, remove, rowWith } from '../platform';
 import { Department, Person, Position, departments, people, positions } from '../staff';
 
 type Asked<Field extends string> = Partial<Record<Field, string | null>>;
@@ -91,13 +91,13 @@ on<Filter<{ enterpriseId: string; parentId: string; deptName?: string | null }>>
     return pageOf(departmentsIn(enterpriseId, parentId).filter(matching({ deptName })), body);
   },
 );
-on('GET rest/profile/dept/get', ({ query }) => wholeDepartment(rowOf(departments, query['id'])));
+on('GET rest/profile/dept/get', ({ query }) => wholeDepartment(rowWith(departments, query['id'])));
 
 on<DepartmentRecord>('POST rest/profile/dept/add', ({ body }) => {
   departments.push({ ...body, id: newId('dept') });
 });
 on<DepartmentRecord>('POST rest/profile/dept/edit', ({ body }) => {
-  const department = rowOf(departments, body.id);
+  const department = rowWith(departments, body.id);
   if (isWithin(body.parentId, department.id)) throw new Refusal('上级部门不能是本部门或其下级部门');
   Object.assign(department, body);
 });
@@ -121,12 +121,12 @@ on<Filter<Asked<'deptId' | 'name' | 'roleName2'> & { enterpriseId?: string }>>(
     return latestFirst(found.map(wholePosition), body);
   },
 );
-on('GET rest/profile/role/get', ({ query }) => wholePosition(rowOf(positions, query['id'])));
+on('GET rest/profile/role/get', ({ query }) => wholePosition(rowWith(positions, query['id'])));
 on<PositionRecord>('POST rest/profile/role/add', ({ body }) => {
   positions.push({ ...body, id: newId('position') });
 });
 on<PositionRecord>('POST rest/profile/role/edit', ({ body }) => {
-  Object.assign(rowOf(positions, body.id), body);
+  Object.assign(rowWith(positions, body.id), body);
 });
 on('GET rest/profile/role/deletes', ({ query: { ids = '' } }) => {
   if (people.some((person) => person.roleIds === ids && worksThere(person)))
@@ -145,7 +145,7 @@ on<Filter<Asked<keyof StaffFilter | 'enterpriseId' | 'recursionDeptId'>>>(
     return latestFirst(found.map(wholePerson), body);
   },
 );
-on('GET rest/profile/user/getUserWithRole', ({ query }) => wholePerson(rowOf(people, query['id'])));
+on('GET rest/profile/user/getUserWithRole', ({ query }) => wholePerson(rowWith(people, query['id'])));
 
 const staffWith = (account: string, enterpriseId: string) =>
   people.find(
@@ -186,7 +186,7 @@ on<StaffAccount>('POST rest/profile/user/add', ({ body: { psw, ...staff } }) => 
 on('GET rest/profile/parkRole/clearUserMenuRedis', () => undefined);
 
 on<StaffAccount>('POST rest/profile/user/edit', ({ body: { psw, ...staff } }) => {
-  const person = rowOf(people, staff.id);
+  const person = rowWith(people, staff.id);
   const holder = staffWith(staff.account, person.enterpriseId);
   if (holder && holder !== person) throw new Refusal('该用户已是公司员工');
   const hasMoved = staff.deptId !== person.deptId || staff.roleIds !== person.roleIds;
@@ -198,7 +198,7 @@ on<StaffAccount>('POST rest/profile/user/edit', ({ body: { psw, ...staff } }) =>
 });
 
 on('GET rest/profile/user/removeUser', ({ query: { userId = '' }, user }) => {
-  const person = rowOf(people, userId);
+  const person = rowWith(people, userId);
   if (person.userId === user.record.id) throw new Refusal('不能删除自己的账号');
   Object.assign(person, { deleteStatus: '1', admin: false } satisfies Partial<Person>);
   return '员工已删除';

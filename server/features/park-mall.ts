@@ -1,5 +1,3 @@
-import { generate } from 'lean-qr';
-import { toSvgDataURL } from 'lean-qr/extras/svg';
 import { roundDecimal } from '@/kit/money';
 import type {
   GoodsPrice,
@@ -15,7 +13,8 @@ import { Account, accounts, firstTenant, perAccount } from '../accounts';
 import { day } from '../clock';
 import { storePicture } from '../files';
 import { newOrder } from '../orders';
-import { Refusal, matching, newId, on, oneOf, pageOf, rowOf } from '../platform';
+import { codeAddress } from '../pictures';
+import { Refusal, matching, newId, on, oneOf, pageOf, rowWith } from '../platform';
 
 interface Shop extends ParkMallMerchant {
   tel: string;
@@ -81,7 +80,7 @@ const shops = outline
     };
   });
 
-const shopOf = (id: string | undefined) => rowOf(shops, id);
+const shopOf = (id: string | undefined) => rowWith(shops, id);
 
 /** What the app may see of a shop. */
 const shown = (shop: Shop) => ({ ...shop, owner: undefined, goods: undefined });
@@ -112,7 +111,7 @@ const cartOf = perAccount(() => ({ lines: [] as CartLine[] }));
 const linesAt = (user: Account, shopId: string | undefined) =>
   cartOf(user).lines.filter((line) => line.shopId === shopId);
 
-const goodsOf = (shopId: string, goodsId: string) => rowOf(shopOf(shopId).goods, goodsId);
+const goodsOf = (shopId: string, goodsId: string) => rowWith(shopOf(shopId).goods, goodsId);
 
 interface GoodsChoice {
   parkMallMerchantId: string;
@@ -143,7 +142,7 @@ on<GoodsChoice & { commodityAmount: number }>(
 
 on('POST rest/property/appParkMallShopCart/deductAmount', ({ query, user }) => {
   const cart = cartOf(user);
-  rowOf(cart.lines, query['id']).commodityAmount--;
+  rowWith(cart.lines, query['id']).commodityAmount--;
   cart.lines = cart.lines.filter(({ commodityAmount }) => commodityAmount);
 });
 
@@ -219,7 +218,7 @@ on<{ parkMallMerchantId: string; parkMallShopCartIds: string }>(
 
 /** The order, for its buyer and for its shop. */
 function orderFor(user: Account, id: string | undefined) {
-  const order = rowOf(orders, id);
+  const order = rowWith(orders, id);
   if (order.buyer !== user && order.shop.owner !== user) throw new Refusal('该订单不属于您的店铺');
   return order;
 }
@@ -295,7 +294,7 @@ on('GET rest/property/appParkMallOrder/getSellList', ({ query, user }) =>
 
 on('GET rest/property/appParkMallOrder/getQr', ({ query, user, root }) => {
   const { id } = orderFor(user, query['id']);
-  return toSvgDataURL(generate(`${root}rest/property/appParkMallOrder/getOrderStatus?id=${id}`));
+  return codeAddress(`${root}rest/property/appParkMallOrder/getOrderStatus?id=${id}`);
 });
 
 on('GET rest/property/appParkMallOrder/getOrderStatus', ({ query, user }) => {

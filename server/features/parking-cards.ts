@@ -9,7 +9,7 @@ import type {
 } from '@/pages/parking-recharge/parking-cards.service';
 import { day, dayFromToday, isBetween } from '../clock';
 import { whenPaid } from '../orders';
-import { matching, newId, on, pageOf, rowOf } from '../platform';
+import { matching, newId, on, pageOf, rowWith } from '../platform';
 import { overdue } from '../rent';
 import { tenancyOf } from '../tenancies';
 
@@ -108,7 +108,7 @@ const cards: Card[] = [
   },
 ];
 
-export const findCard = (id: string | undefined) => rowOf(cards, id);
+export const findCard = (id: string | undefined) => rowWith(cards, id);
 
 /** Opens a card, which is valid once it has been paid for. */
 export const openCard = (owner: Partial<Card>) =>
@@ -191,7 +191,7 @@ on<CardRecharge>('POST rest/parking/cardRecharge/onlineCardRechargeForAppBak', (
 });
 
 whenPaid('CARDRECHARGE', ({ relDocId }) => {
-  const recharge = rowOf(recharges, relDocId);
+  const recharge = rowWith(recharges, relDocId);
   recharge.paymentStatus = 'payAlready';
   const card = findCard(recharge.cardInfoId);
   card.startDate ||= recharge.newStartDate;

@@ -1,5 +1,3 @@
-import { generate } from 'lean-qr';
-import { toSvgDataURL } from 'lean-qr/extras/svg';
 import type {
   CouponBatch,
   CouponBatchQr,
@@ -8,7 +6,8 @@ import type {
 } from '@/pages/electronic-coupons/electronic-coupons.service';
 import { day } from '../clock';
 import { newOrder } from '../orders';
-import { Filter, Refusal, newId, on, oneOf, pageOf, rowOf } from '../platform';
+import { Filter, Refusal, newId, on, oneOf, pageOf, rowWith } from '../platform';
+import { codeAddress } from '../pictures';
 import { tenancyOf } from '../tenancies';
 
 /** The rules that the parks sell coupons by. */
@@ -98,19 +97,19 @@ on('GET rest/parking/cardcouponinfo/appFindList', ({ query }) =>
 on('GET rest/parking/cardcouponinfo/verifyQrByReceiveTime', () => undefined);
 
 on('GET rest/parking/cardcouponinfo/getQrByCardCouponId', ({ query }): CouponBatchQr | string => {
-  const { id, surplusNumber, deductionType } = rowOf(batches, query['cardCouponId']);
+  const { id, surplusNumber, deductionType } = rowWith(batches, query['cardCouponId']);
   if (deductionType === 'ZT') return '纸质券请到园区服务中心领取';
   if (!surplusNumber) return '该批优惠券已全部使用';
   const now = Date.now();
   return {
-    account: toSvgDataURL(generate(`https://parking.example.com/coupon/${id}?at=${now}`)),
+    account: codeAddress(`https://parking.example.com/coupon/${id}?at=${now}`),
     couponEndTime: now + 30 * day,
     refreshTime: 5,
   };
 });
 
 on<CouponBatch>('POST rest/parking/cardcouponinfo/editAndConfirmCeiling', ({ body }) => {
-  const batch = rowOf(batches, body.id);
+  const batch = rowWith(batches, body.id);
   if (!(Number(body.useLimit) <= batch.initUseLimit)) throw new Refusal('使用上限不正确');
   batch.useLimit = body.useLimit;
 });

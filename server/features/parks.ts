@@ -9,7 +9,7 @@ import type {
 import { parks } from '../accounts';
 import { storeFile, storePicture } from '../files';
 import { drawPanorama } from '../pictures';
-import { Content, Filter, onAnyone, oneOf, pageOf, rowOf } from '../platform';
+import { Content, Filter, onAnyone, oneOf, pageOf, rowWith } from '../platform';
 
 interface City extends CityDetail {
   cityName: string;
@@ -301,7 +301,7 @@ export const roomOf = (id: string | undefined) =>
   finderParks.flatMap(({ rooms }) => rooms).find((room) => room.id === id);
 
 export function findPark(id: string | undefined) {
-  const { rooms: _, ...details } = rowOf(finderParks, id);
+  const { rooms: _, ...details } = rowWith(finderParks, id);
   return details;
 }
 onAnyone('GET rest/profile/park/getPark', ({ query }) => findPark(query['parkId']));

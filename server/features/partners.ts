@@ -8,7 +8,7 @@ import type {
   RewardStatement,
 } from '@/pages/cooperative-promotion/partner.service';
 import { perAccount } from '../accounts';
-import { day } from '../clock';
+import { day, isBetween } from '../clock';
 import { storeFile } from '../files';
 import { drawCode } from '../pictures';
 import { Filter, on, pageOf } from '../platform';
@@ -102,8 +102,7 @@ function paymentsFor(user: Parameters<typeof partnerOf>[0], filter: PaymentFilte
   const { enterpriseId, timeFrom, timeTo } = filter;
   return payments
     .filter((payment) => payment.enterpriseId === enterpriseId)
-    .filter(({ payFinishTime }) => payFinishTime.slice(0, 7) >= (timeFrom ?? ''))
-    .filter(({ payFinishTime }) => payFinishTime.slice(0, 7) <= (timeTo ?? '9999'));
+    .filter(({ payFinishTime }) => isBetween(payFinishTime, timeFrom, timeTo && `${timeTo}-31`));
 }
 on<Filter<PaymentFilter>>('POST rest/pay/bankOrder/monthListByMerchantWxAli', ({ body, user }) =>
   pageOf(body.map ? paymentsFor(user, body.map) : [], body),

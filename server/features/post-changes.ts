@@ -3,7 +3,7 @@ import type { PostChangeFilter, ReplacePostRecord, StoredPostChange } from '@/pr
 import { submit } from '../approvals';
 import { archives, followArchive, ownArchive, postOf } from '../archives';
 import { day, isBetween } from '../clock';
-import { Filter, Refusal, matching, newId, on, oneOf, pageOf, remove, rowOf } from '../platform';
+import { Filter, Refusal, matching, newId, on, oneOf, pageOf, remove, rowWith } from '../platform';
 import { positions } from '../staff';
 
 on<Filter<{ deptId: string }>>('POST rest/hr/position/list', ({ body }) =>
@@ -56,16 +56,17 @@ on<Filter<Partial<PostChangeFilter & Record<'replaceDateFrom' | 'replaceDateTo',
     return pageOf(found, body);
   },
 );
-on<Filter>('POST rest/hr/replacePost/staff', ({ body, user }) =>
-  pageOf(
-    changes.filter(({ workinfoId }) => workinfoId === ownArchive(user)?.workinformation.id),
+on<Filter>('POST rest/hr/replacePost/staff', ({ body, user }) => {
+  const own = ownArchive(user)?.workinformation.id;
+  return pageOf(
+    changes.filter(({ workinfoId }) => workinfoId === own),
     body,
-  ),
-);
+  );
+});
 
-on('GET rest/hr/replacePost/get', ({ query }) => rowOf(changes, query['id']));
+on('GET rest/hr/replacePost/get', ({ query }) => rowWith(changes, query['id']));
 on('GET rest/hr/replacePost/delete', ({ query }) => {
-  const { auditStatus } = rowOf(changes, query['id']);
+  const { auditStatus } = rowWith(changes, query['id']);
   if (auditStatus !== '2' && auditStatus !== '9') throw new Refusal('该申请不能删除');
   remove(changes, query['id']);
 });
@@ -74,7 +75,7 @@ on('GET rest/hr/replacePost/delete', ({ query }) => {
 const save = (calls: string[], isDraft: boolean) => {
   for (const call of calls)
     on<ReplacePostRecord>(`POST rest/hr/${call}`, ({ body, user }) => {
-      const change = body.id ? rowOf(changes, body.id) : { id: newId('change'), createTime: Date.now() };
+      const change = body.id ? rowWith(changes, body.id) : { id: newId('change'), createTime: Date.now() };
       if (!body.id) changes.push(change);
       Object.assign(change, body, { id: change.id, auditStatus: isDraft ? '9' : '0' });
       if (isDraft) return;

@@ -2,7 +2,7 @@ import type { NewReservation, ReservationFilter, RoomReservation } from '@/pages
 import { Account, firstTenant } from '../accounts';
 import { day, dayText, timeText } from '../clock';
 import { whenPaid } from '../orders';
-import { Content, Filter, Refusal, matching, on, onAnyone, pageOf, rowOf } from '../platform';
+import { Content, Filter, Refusal, matching, on, onAnyone, pageOf, rowWith } from '../platform';
 import { finderParks, holds, isFree, roomOf } from './parks';
 
 /** A deposit has to be paid within these minutes. */
@@ -87,7 +87,7 @@ for (const [index, [status, payStatus, noticeType, handleType]] of [...states.en
 const reservationsOf = ({ record }: Account) =>
   reservations.filter(({ userId }) => userId === record.id).map(current);
 
-const find = (id: string | undefined) => current(rowOf(reservations, id));
+const find = (id: string | undefined) => current(rowWith(reservations, id));
 
 on('GET rest/portal/subscription/subscriptionClose', () => minutesToPay);
 

@@ -1,4 +1,3 @@
-import { dateText } from '@/kit/dates';
 import type { WorkInformation } from '@/kit/work-information';
 import type {
   LeaveForm,
@@ -9,7 +8,8 @@ import type {
 import { perAccount } from '../accounts';
 import { submit } from '../approvals';
 import { archives, ownArchive } from '../archives';
-import { Filter, Refusal, newId, on, pageOf } from '../platform';
+import { isBetween } from '../clock';
+import { Filter, Refusal, matching, newId, on, pageOf, rowWith } from '../platform';
 
 const resignationsOf = perAccount((): QuitApplyRecord[] => []);
 for (const call of ['staff', 'staffQuit'])
@@ -60,24 +60,18 @@ on<Filter<Partial<Record<string, string | null>>>>(
     const { quitUserName, jobHandoverName, handoverStatus, handoverDateFrom, handoverDateTo } =
       body.map ?? {};
     const own = ownArchive(user)?.workinformation.name;
-    const found = handovers.filter(
-      (handover) =>
-        handover.itemList?.some(({ trustees }) => trustees === own) &&
-        (handover.quitUserName ?? '').includes(quitUserName ?? '') &&
-        (!jobHandoverName || handover.itemList.some(({ trustees }) => trustees?.includes(jobHandoverName))) &&
-        (!handoverStatus || handover.handoverStatus === handoverStatus) &&
-        dateText(handover.handoverDate) >= (handoverDateFrom ?? '') &&
-        dateText(handover.handoverDate) <= (handoverDateTo || '9999'),
-    );
+    const found = handovers
+      .filter(({ itemList }) => itemList?.some(({ trustees }) => trustees === own))
+      .filter(({ itemList }) => itemList?.some(matching({ trustees: jobHandoverName })))
+      .filter(matching({ quitUserName, handoverStatus }))
+      .filter(({ handoverDate }) => isBetween(handoverDate, handoverDateFrom, handoverDateTo));
     return pageOf(
       found.map((handover) => ({ ...handover, itemList: null })),
       { ...body, sort: '' },
     );
   },
 );
-on('GET rest/hr/quitHandover/getObjectByHandover', ({ query }) =>
-  handovers.find(({ id }) => id === query['id']),
-);
+on('GET rest/hr/quitHandover/getObjectByHandover', ({ query }) => rowWith(handovers, query['id']));
 on<QuitHandoverItem>('POST rest/hr/quitHandoverItem/uploadEditObj', ({ body }) => {
   const handover = handovers.find(({ itemList }) => itemList?.some(({ id }) => id === body.id));
   const item = handover?.itemList?.find(({ id }) => id === body.id);
