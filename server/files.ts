@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
-import { Scene, draw } from './pictures';
+import { Scene, draw, drawCode } from './pictures';
 import { Content, Refusal, on, onAnyone } from './platform';
 
 const files = new Map<string, { attachment: AttachmentRecord; content: Content }>();
@@ -23,6 +23,9 @@ export function storeFile(originalName: string, content: Content) {
 /** Draws a picture and stores it: a place, a thing, a person or a paper. */
 export const storePicture = (caption: string, scene: Scene) =>
   storeFile(`${caption}.svg`, draw(caption, scene));
+
+/** Stores the QR code of a text, and gives its address. */
+export const storeCode = (text: string) => storeFile('二维码.svg', drawCode(text)).requestLink;
 
 const attachmentsAt = ({ businessId, businessCode, typeCode }: AttachmentQuery) =>
   [...files.values()]

@@ -24,29 +24,29 @@ interface LockUser extends AppLockUser {
 const minutes = 60_000;
 const now = Date.now();
 
-const locks = [
-  { name: '3 幢 801 室大门', electricQuantity: 86, lockStatus: 0, docStatus: 0, connectType: 'NB' },
-  { name: '3 幢 802 会议室', electricQuantity: 15, lockStatus: 0, docStatus: 0, connectType: 'BLE' },
+interface Lock extends DoorLock {
+  roomCode: string;
+  tenantryId: string;
+  userIds: string[];
+}
+const examples: (Partial<Lock> & Pick<Lock, 'name'>)[] = [
+  { name: '3 幢 801 室大门', electricQuantity: 86 },
+  { name: '3 幢 802 会议室', electricQuantity: 15, connectType: 'BLE' },
   {
     name: '3 幢 8 层东侧共享办公区与访客接待中心主入口自动感应玻璃门',
     electricQuantity: 63,
     lockStatus: 3,
-    docStatus: 0,
-    connectType: 'NB',
   },
   { name: '3 幢 805 机房', electricQuantity: 0, lockStatus: 2, docStatus: 1, connectType: 'BLE' },
-  { name: '地下一层 B 区储物间', electricQuantity: 42, lockStatus: 1, docStatus: 0, connectType: 'BLE' },
-  {
-    name: '5 幢 305 工作室',
-    electricQuantity: 71,
-    lockStatus: 0,
-    docStatus: 0,
-    connectType: 'NB',
-    tenantryId: 'tenancy-2',
-  },
-].map((lock, index): DoorLock & { roomCode: string; tenantryId: string; userIds: string[] } => ({
+  { name: '地下一层 B 区储物间', electricQuantity: 42, lockStatus: 1, connectType: 'BLE' },
+  { name: '5 幢 305 工作室', electricQuantity: 71, tenantryId: 'tenancy-2' },
+];
+const locks = examples.map((lock, index): Lock => ({
   id: `lock-${index + 1}`,
   tenantryId: 'tenancy-1',
+  lockStatus: 0,
+  docStatus: 0,
+  connectType: 'NB',
   ...lock,
   electricQuantityTime: lock.electricQuantity ? now - (index * 50 + 7) * minutes : null,
   roomCode: `3-${899 - index}`,

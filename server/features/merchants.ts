@@ -4,9 +4,9 @@ import type {
   UserMerchant,
 } from '@/pages/my-merchant/merchant-collection.service';
 import { Account, addDemoAccount, perAccount } from '../accounts';
-import { codeAddress, drawCode } from '../pictures';
+import { storeCode } from '../files';
+import { codeAddress } from '../pictures';
 import { on } from '../platform';
-import { storeFile } from '../files';
 
 type Merchant = { [Field in keyof UserMerchant]-?: string };
 
@@ -31,10 +31,8 @@ addDemoAccount('13800000013', '尚未开通的商户 merchant without a collecti
 
 on('GET rest/portal/merchantCollection/getUserMerchant', ({ user }) => merchantOf(user));
 
-const codeOf = perAccount(({ record }) =>
-  storeFile('收款码.svg', drawCode(`https://example.com/collect?merchant=${record.id}`)),
-);
-on('GET rest/portal/merchantCollection/getQr', ({ user }) => codeOf(user).requestLink);
+const codeOf = perAccount(({ record }) => storeCode(`https://example.com/collect?merchant=${record.id}`));
+on('GET rest/portal/merchantCollection/getQr', ({ user }) => codeOf(user));
 
 on('GET rest/pay/alipay2/queryFaceToFaceSign', ({ user }): ChannelSignUpState => ({
   msg: '待签约，请使用商户支付宝扫描二维码完成当面付签约',
@@ -42,11 +40,11 @@ on('GET rest/pay/alipay2/queryFaceToFaceSign', ({ user }): ChannelSignUpState =>
 }));
 
 const weChatCodeOf = perAccount(({ record }) =>
-  storeFile('微信签约.svg', drawCode(`https://example.com/sign/wechat?merchant=${record.id}`)),
+  storeCode(`https://example.com/sign/wechat?merchant=${record.id}`),
 );
 on('GET rest/pay/wxPayV3/queryApplyStatus', ({ user }): ChannelSignUpState => ({
   msg: '待账户验证',
-  url: weChatCodeOf(user).requestLink,
+  url: weChatCodeOf(user),
 }));
 
 on('GET rest/portal/merchantAgent/getAgentPhone', ({ user }): AgentPhone => ({

@@ -9,8 +9,7 @@ import type {
 } from '@/pages/cooperative-promotion/partner.service';
 import { perAccount } from '../accounts';
 import { day, isBetween } from '../clock';
-import { storeFile } from '../files';
-import { drawCode } from '../pictures';
+import { storeCode } from '../files';
 import { Filter, on, pageOf } from '../platform';
 
 const names = [
@@ -60,10 +59,8 @@ on('GET rest/portal/merchantAgent/getByLoginUser', ({ user }) => {
   const { agent } = partnerOf(user);
   return agent.id ? agent : undefined;
 });
-const inviteOf = perAccount(({ record }) =>
-  storeFile('推广二维码.svg', drawCode(`https://example.com/join?agent=${record.id}`)),
-);
-on('GET rest/portal/merchantAgent/getQr', ({ user }) => inviteOf(user).requestLink);
+const inviteOf = perAccount(({ record }) => storeCode(`https://example.com/join?agent=${record.id}`));
+on('GET rest/portal/merchantAgent/getQr', ({ user }) => inviteOf(user));
 on('GET rest/portal/merchantAgent/getQrByLoginUser', ({ user }) => `agent-${user.record.phoneNo}`);
 
 on<MerchantAgent>('POST rest/portal/merchantAgent/add', ({ body, user }) => {
