@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import type { MenuMap, TenancyDto, TenancyRecord, UserEnterprise, UserRecord } from '@/providers/user-record';
+import type { MenuMap, TenancyRecord, UserEnterprise, UserRecord } from '@/providers/user-record';
 import { day } from './clock';
 import { Refusal, on, onAnyone } from './platform';
 import { staffRecordOf } from './staff';
@@ -31,10 +31,11 @@ export const companies: UserEnterprise[] = [
   },
 ];
 
+/** What somebody belongs to. */
 interface Belongings {
   userEnterpriseDto: UserEnterprise[];
   conversionDto: TenancyRecord[];
-  tenantryDtos: TenancyDto[];
+  tenantryDtos: NonNullable<UserRecord['tenantryDtos']>;
 }
 export interface Account {
   password: string;
