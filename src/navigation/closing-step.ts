@@ -15,7 +15,10 @@ interface ClosingStep<T> {
   done?: string | ((answer?: T) => string);
 }
 
-/** For what ends the work on a page: once it is done the page closes. */
+/**
+ * For what ends the work on a page: once it is done the page closes. Otherwise the page is entered again, and shows what
+ * has become of its record: the step may have been taken without an answer.
+ */
 export function closingStep() {
   const dialogs = inject(Dialogs);
   const stack = inject(PageStack);
@@ -24,9 +27,14 @@ export function closingStep() {
 
   return async <T>({ question, title, request, done }: ClosingStep<T>) => {
     if (question && !(await dialogs.confirm(question, { title }))) return;
-    request.pipe(whenAccepted).subscribe((answer) => {
-      if (done) toasts.showInfoString(typeof done === 'string' ? done : done(answer));
-      void stack.pop();
+    let isDone = false;
+    request.pipe(whenAccepted).subscribe({
+      next(answer) {
+        isDone = true;
+        if (done) toasts.showInfoString(typeof done === 'string' ? done : done(answer));
+        void stack.pop();
+      },
+      complete: () => isDone || stack.enter(),
     });
   };
 }
