@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ReplyEnvelope } from '@/kit/replies';
-import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
+import { acceptedHere } from './accepted-here';
 import { PageStack } from './page-stack';
 
 interface ClosingStep<T> {
@@ -15,26 +15,18 @@ interface ClosingStep<T> {
   done?: string | ((answer?: T) => string);
 }
 
-/**
- * For what ends the work on a page: once it is done the page closes. Otherwise the page is entered again, and shows what
- * has become of its record: the step may have been taken without an answer.
- */
+/** For what ends the work on a page: once it is done the page closes. */
 export function closingStep() {
   const dialogs = inject(Dialogs);
   const stack = inject(PageStack);
   const toasts = inject(ToastMessageService);
-  const whenAccepted = accepted();
+  const whenAccepted = acceptedHere();
 
   return async <T>({ question, title, request, done }: ClosingStep<T>) => {
     if (question && !(await dialogs.confirm(question, { title }))) return;
-    let isDone = false;
-    request.pipe(whenAccepted).subscribe({
-      next(answer) {
-        isDone = true;
-        if (done) toasts.showInfoString(typeof done === 'string' ? done : done(answer));
-        void stack.pop();
-      },
-      complete: () => isDone || stack.enter(),
+    request.pipe(whenAccepted).subscribe((answer) => {
+      if (done) toasts.showInfoString(typeof done === 'string' ? done : done(answer));
+      void stack.pop();
     });
   };
 }
