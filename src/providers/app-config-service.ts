@@ -39,10 +39,6 @@ export class AppConfigService {
     this.record.set({});
   }
 
-  isMaster() {
-    return this.user().activeVersion === 'MASTER';
-  }
-
   /** Asks whether the stored session is still good, for the next start. Sends nothing when there is none. */
   checkToken() {
     if (this.storage.get('token')) this.getLoginStatus().subscribe();
