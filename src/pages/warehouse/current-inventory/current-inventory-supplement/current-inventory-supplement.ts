@@ -92,7 +92,6 @@ export class CurrentInventorySupplementPage {
     const unitCode = codeToLabel(line.unitCode, this.units());
     const entry = await editRow(this.stack, this.entries, { ...line, unitCode });
     if (!entry) return undefined;
-    // The panel holds the name of the unit in place of its code.
     const { itemNum } = entry;
     return { itemNum, subCost: costOfLine({ ...line, itemNum }) };
   };
