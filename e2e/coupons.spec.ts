@@ -1,5 +1,14 @@
 import { answerInAlipay, expect, test } from './app';
 
+test('who has paid on a page that was opened by its address finds it gone', async ({ app, page }) => {
+  await app.open('buy-coupons');
+  await page.getByRole('button', { name: '确认购买' }).tap();
+  await answerInAlipay(page, '支付');
+  await page.getByRole('button', { name: '完成' }).tap();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.locator('page-buy-coupons')).toHaveCount(0);
+});
+
 test('coupons are bought, paid and shown as a code', async ({ app, page }) => {
   await app.open('electronic-coupons');
   const batches = page.locator('page-electronic-coupons .card');

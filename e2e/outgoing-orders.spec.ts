@@ -1,4 +1,4 @@
-import { Page } from '@playwright/test';
+import { Page, Route } from '@playwright/test';
 import { expect, pickPhotos, press, test } from './app';
 
 async function attach(page: Page, ...names: string[]) {
@@ -66,12 +66,14 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await expect(view.getByRole('button', { name: '更多' })).toHaveCount(0);
   await press(page, '重新加载');
   await expect(view).toContainText('数量：10　合计：13.35');
-  await page.route('**/delivered/audit', (route) => route.fulfill({ body: '' }), { times: 1 });
+  // It is done, and only the answer gets lost.
+  const loseAnswer = (route: Route) => route.fetch().then(() => route.fulfill({ body: '' }));
+  await page.route('**/delivered/audit', loseAnswer, { times: 1 });
   await choose('确认出库');
   await expect(page.getByText('没有收到处理结果')).toBeVisible();
   await press(page, '确定');
-  await choose('确认出库');
-  await expect(card).toContainText('已审核');
+  await choose('撤销出库');
+  await expect(card).toContainText('未审核');
 });
 
 test('what an application waits for leaves once, from the warehouse that is chosen', async ({

@@ -73,3 +73,14 @@ test('a hurried second tap takes out no second line', async ({ app, page }) => {
   await remove.first().tap();
   await expect(remove).toHaveCount(2);
 });
+
+test('of several choices those stay that the list no longer has', async ({ app, page }) => {
+  await page.goto(`${app.address}gallery/#forms`);
+  const decoration = page.getByLabel('装修');
+  await expect(decoration).toContainText('简装, loft');
+  await decoration.tap();
+  await page.getByRole('checkbox', { name: '简装' }).tap();
+  await page.getByRole('checkbox', { name: '精装' }).tap();
+  await press(page, '确定');
+  await expect(decoration).toContainText('精装, loft');
+});

@@ -113,6 +113,7 @@ export class AppComponent implements AfterViewInit {
   private prepareBoxes() {
     return Promise.all([
       import('@ionic/angular/alert-controller'),
+      import('@ionic/angular/action-sheet-controller'),
       import('@ionic/angular/toast-controller'),
       import('@ionic/angular/modal-controller'),
       import('@/navigation/modal-frame'),

@@ -1,5 +1,6 @@
 import { JsonPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -19,7 +20,7 @@ const { required, phone, money } = CustomValidators;
     <ion-header pageTitle="Forms" />
     <ion-content>
       <app-field-rows class="card" [form]="form" [rows]="rows" />
-      <output class="card">{{ form.value | json }}</output>
+      <output class="card">{{ values() | json }}</output>
     </ion-content>
     <ion-footer class="actions">
       <button class="button" (click)="form.disable()">disable</button>
@@ -36,13 +37,14 @@ export class FormsExhibit {
     amount: ['', [required, money()]],
     password: '204816',
     status: ['', required],
-    decoration: '',
+    decoration: 'paperback,loft',
     gender: '1',
     from: '2026-05-04',
     to: ['', required],
     remark: '',
     code: 'HT20260001',
   });
+  protected readonly values = toSignal(this.form.valueChanges, { initialValue: this.form.value });
   protected readonly rows: FieldRow<typeof this.form.controls>[] = [
     { key: 'company', label: '公司名称', note: '(变更需出租方审核)' },
     { key: 'contact', label: '联系人' },

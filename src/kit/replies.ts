@@ -80,3 +80,6 @@ export function recordIn<T extends object>(body: string): T | undefined {
     return undefined;
   }
 }
+
+/** The reply to a deletion that counts what it left: only the number 0 says that the record is gone. */
+export const allGone = (reply: ReplyEnvelope<number>) => ({ ...reply, object: reply.object === 0 });

@@ -18,7 +18,7 @@ export interface ModalOptions {
   imports: [PageStack],
   template: `<ion-nav pageStack />`,
 })
-export class ModalFrame implements AfterViewInit {
+class ModalFrame implements AfterViewInit {
   readonly page = input.required<PageName>();
   readonly params = input<object>();
   private readonly navigation = inject(Navigation);

@@ -47,7 +47,7 @@ export class PageStack {
 
   /** Opens a page above the present one. */
   async push<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {
-    const page = await this.load(() => loadPage(name), params ? undefined : name);
+    const page = await this.dialogs.loadCode(() => loadPage(name), params ? undefined : `#/${segment(name)}`);
     if (!page) return;
     this.depth.update((depth) => depth + 1);
     await this.move(() => this.nav.push(page, params));
@@ -66,7 +66,7 @@ export class PageStack {
 
   /** Goes back to the nearest page of that name, or one page where there is none; a place counts from 0 at the bottom. */
   async popTo(target: PageName | number) {
-    const place = typeof target === 'number' ? target : await this.placeOf(target);
+    const place = typeof target === 'number' ? target : placeOf(target, await this.pages());
     return place >= 0 ? this.move(() => this.nav.popTo(place)) : this.pop();
   }
 
@@ -76,20 +76,18 @@ export class PageStack {
   }
 
   /**
-   * Takes away a page and what lies between it and the next one of that name below it. What lies above stays. Gives
-   * whether that was the page on top.
+   * Takes away a page and what lies between it and the next one of that name below it, or the page alone where there is
+   * none. What lies above stays. Gives whether that was the page on top.
    */
   async takeAway(page: StackedPage, target: PageName) {
-    const top = (await this.nav.getLength()) - 1;
-    let last = -1;
-    for (let place = top; place >= 0; place--) {
-      const view = await this.nav.getByIndex(place);
-      if (view === page) last = place;
-      if (last < 0 || !view || nameOf(view.component) !== target) continue;
-      if (last > place) await this.move(() => this.nav.removeIndex(place + 1, last - place));
-      return last > place && last === top;
-    }
-    return false;
+    const pages = await this.pages();
+    const place = pages.indexOf(page);
+    const isOnTop = place === pages.length - 1;
+    const below = placeOf(target, pages.slice(0, place + 1));
+    const first = below < 0 ? place : below + 1;
+    if (place < 0 || place < first) return false;
+    await (isOnTop && !first ? this.pop() : this.move(() => this.nav.removeIndex(first, place - first + 1)));
+    return isOnTop;
   }
 
   setRoot<Name extends PageName>(name: Name, ...[params]: ParamsOf<Name>) {
@@ -98,7 +96,7 @@ export class PageStack {
 
   /** `setRoot` for parameters that were checked earlier, where the page was asked for. Gives whether the page came. */
   async begin(name: PageName, params?: object) {
-    const page = await this.load(() => loadPage(name));
+    const page = await this.dialogs.loadCode(() => loadPage(name));
     if (!page) return false;
     this.depth.set(1);
     return this.nav.setRoot(page, { ...params });
@@ -114,7 +112,7 @@ export class PageStack {
     const reference = new ModalRef<unknown>((result) => void modal?.dismiss(result));
     const providers = [{ provide: ModalRef, useValue: reference }];
     const injector = Injector.create({ providers, parent: this.injector });
-    const code = await this.load(() =>
+    const code = await this.dialogs.loadCode(() =>
       Promise.all([import('./modal-frame'), modalsFor(injector), loadPage(name)]),
     );
     if (!code) return undefined;
@@ -153,37 +151,6 @@ export class PageStack {
     this.tell('ionViewWillLeave', 'ionViewDidLeave');
   }
 
-  /**
-   * Gets code that may still have to come over the network, and says so when it can't. Most browsers remember a file
-   * that failed, also when the network is back: then only a new start brings it.
-   */
-  private async load<Code>(start: () => Promise<Code>, page?: PageName) {
-    const uncover = this.overlay.cover();
-    try {
-      return await start();
-    } catch {
-      const isOnline = await fetch(location.pathname, { cache: 'no-store' }).then(
-        ({ ok }) => ok,
-        () => false,
-      );
-      if (isOnline) return await start().catch(() => void this.startAnew(page));
-      void this.dialogs.alert('网络异常，请检查手机网络设置');
-      return undefined;
-    } finally {
-      uncover();
-    }
-  }
-
-  /** Asks first: what was typed is lost by it. Starts at the page, if it can do without parameters. */
-  private async startAnew(page?: PageName) {
-    const isWanted = await this.dialogs.confirm(
-      '该页面需要重启应用后才能打开，未保存的内容将会丢失。是否现在重启？',
-    );
-    if (!isWanted) return;
-    if (page) history.replaceState(undefined, '', `#/${segment(page)}`);
-    location.reload();
-  }
-
   private tell(...events: string[]) {
     void this.nav.getActive().then((top) => {
       for (const event of events) top?.element?.dispatchEvent(new CustomEvent(event));
@@ -203,11 +170,12 @@ export class PageStack {
     }
   }
 
-  private async placeOf(name: PageName) {
-    for (let place = (await this.nav.getLength()) - 1; place >= 0; place--) {
-      const view = await this.nav.getByIndex(place);
-      if (view && nameOf(view.component) === name) return place;
-    }
-    return -1;
+  private async pages() {
+    const length = await this.nav.getLength();
+    const pages = await Promise.all(Array.from({ length }, (_, place) => this.nav.getByIndex(place)));
+    return pages.filter((page) => !!page);
   }
 }
+
+const placeOf = (name: PageName, pages: readonly StackedPage[]) =>
+  pages.map(({ component }) => nameOf(component)).lastIndexOf(name);

@@ -1,11 +1,11 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { Observable, ReplaySubject, defer, filter, map, share, tap, timer } from 'rxjs';
-import { recordIn, silent, successful } from '@/kit/replies';
+import { Observable, ReplaySubject, Subscription, defer, filter, map, share, take, tap, timer } from 'rxjs';
+import { silent, successful } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from './dialogs';
 import { ServerCalls } from './server-calls';
 import { UserRecord } from './user-record';
-import { TopicConnection, WebsocketService } from './websocket-service';
+import { WebsocketService } from './websocket-service';
 
 /** Who is signed in. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +15,7 @@ export class AppConfigService {
   private readonly socket = inject(WebsocketService);
   private readonly dialogs = inject(Dialogs);
   private readonly record = signal<UserRecord>(this.storage.getRecord('user') ?? {});
-  private loginControl?: TopicConnection;
+  private loginControl?: Subscription;
   private sessionCheck?: { token: string; status: Observable<boolean> };
 
   /** The signed-in user; an empty record when there is none. */
@@ -32,16 +32,11 @@ export class AppConfigService {
   }
 
   clearUser() {
-    this.loginControl?.disconnect();
-    this.loginControl = undefined;
+    this.loginControl?.unsubscribe();
     this.storage.remove('token');
     this.storage.remove('isLogin');
     this.storage.setRecord('user', {});
     this.record.set({});
-  }
-
-  isMaster() {
-    return this.user().activeVersion === 'MASTER';
   }
 
   /** Asks whether the stored session is still good, for the next start. Sends nothing when there is none. */
@@ -73,16 +68,16 @@ export class AppConfigService {
 
   /** Listens for the message that ends this session because the account signed in somewhere else. */
   loginOffline() {
-    this.loginControl?.disconnect();
+    this.loginControl?.unsubscribe();
     const token = this.storage.get('token');
-    const connection = this.socket.connect(`/user/${token}/login/offline`, undefined, ({ body }) => {
-      connection.disconnect();
-      // A message to an earlier session must not end the present one.
-      if (this.storage.get('token') !== token) return;
-      this.clearUser();
-      const message = recordIn<{ msg?: unknown }>(body)?.msg;
-      if (message) void this.dialogs.alert(String(message));
-    });
-    this.loginControl = connection;
+    this.loginControl = this.socket
+      .records<{ msg?: unknown }>(`/user/${token}/login/offline`)
+      .pipe(take(1))
+      .subscribe(({ msg }) => {
+        // A message to an earlier session must not end the present one.
+        if (this.storage.get('token') !== token) return;
+        this.clearUser();
+        if (msg) void this.dialogs.alert(String(msg));
+      });
   }
 }

@@ -1,5 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import type { AlertOptions } from '@ionic/core';
+import type { ActionSheetButton, AlertOptions, OverlayEventDetail } from '@ionic/core';
 import { CodeLabel } from '@/kit/code-label';
 import { LoadingOverlay } from './loading-overlay';
 
@@ -18,6 +18,8 @@ const yesAndNo = (yes = '确定', no = '取消') => [
   { text: yes, role: 'confirm' },
 ];
 
+const boxes = () => import('@ionic/angular/alert-controller');
+
 /** The boxes of the app. Their texts are plain text: whatever a server sends is shown, never interpreted. */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
@@ -32,13 +34,12 @@ export class Dialogs {
     message: string | null | undefined,
     { title = '提示', confirm = '确定', backdropDismiss = true }: DialogOptions = {},
   ) {
-    const text = message || '操作失败，请稍后重试';
-    return this.ask(text, title, backdropDismiss, [{ text: confirm, role: 'confirm' }]);
+    return this.ask(message, title, backdropDismiss, [{ text: confirm, role: 'confirm' }]);
   }
 
-  /** Asks a question. Gives true only for yes. */
+  /** Asks a question, or tells something in the same way. Gives true only for yes. */
   confirm(
-    message: string,
+    message: string | null | undefined,
     { title = '提示', confirm = '确定', cancel = '取消', backdropDismiss = true }: DialogOptions = {},
   ) {
     return this.ask(message, title, backdropDismiss, yesAndNo(confirm, cancel));
@@ -46,22 +47,29 @@ export class Dialogs {
 
   /** Offers things to choose from at the bottom of the screen. Gives the chosen one, or nothing. */
   async choose<Option extends { label: string }>(options: readonly Option[], title?: string) {
-    const { data } = await this.overlay.present<Option>(async () => {
-      const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-      return this.injector.get(ActionSheetController).create({
-        mode: 'md',
-        header: title,
-        buttons: [
-          ...options.map((option) => ({ text: option.label, data: option })),
-          { text: '取消', role: 'cancel' },
-        ],
-      });
-    });
+    const { data } = await this.offer<Option>(
+      options.map((option) => ({ text: option.label, data: option })),
+      title,
+    );
     return data;
+  }
+
+  /** Opens a sheet with these buttons at the bottom of the screen, and gives what it was closed with. */
+  async offer<Data>(buttons: ActionSheetButton<Data>[], header?: string): Promise<OverlayEventDetail<Data>> {
+    const code = await this.loadCode(() => import('@ionic/angular/action-sheet-controller'));
+    if (!code) return {};
+    return this.overlay.present<Data>(() =>
+      this.injector.get(code.ActionSheetController).create({
+        mode: 'md',
+        header,
+        buttons: [...buttons, { text: '取消', role: 'cancel' }],
+      }),
+    );
   }
 
   /** Offers things to tick. Gives the codes of the ticked ones in the order of the list, or nothing. */
   async tick(options: readonly CodeLabel[], ticked: readonly string[], title: string) {
+    if (!(await this.loadCode(boxes))) return undefined;
     const { data, role } = await this.presentAlert<{ values: CodeLabel['code'][] }>({
       header: title,
       inputs: options.map(({ code, label }) => ({
@@ -75,12 +83,42 @@ export class Dialogs {
     return role === 'confirm' ? data?.values : undefined;
   }
 
+  /**
+   * Gets code that may still have to come over the network, and says so when it can't. Most browsers remember a file
+   * that failed, also when the network is back: then only a new start brings it. That ends at an address, if one is
+   * given.
+   */
+  async loadCode<Code>(start: () => Promise<Code>, address?: string) {
+    const uncover = this.overlay.cover();
+    try {
+      return await start();
+    } catch {
+      const isOnline = await fetch(location.pathname, { cache: 'no-store' }).then(
+        ({ ok }) => ok,
+        () => false,
+      );
+      if (isOnline) return await start().catch(() => void this.startAnew(address));
+      void this.alert('网络异常，请检查手机网络设置');
+      return undefined;
+    } finally {
+      uncover();
+    }
+  }
+
+  /** Asks first: what was typed is lost by it. */
+  private async startAnew(address?: string) {
+    if (!(await this.confirm('需要重启应用后才能继续，未保存的内容将会丢失。是否现在重启？'))) return;
+    if (address) history.replaceState(undefined, '', address);
+    location.reload();
+  }
+
   private async ask(
-    message: string,
+    words: string | null | undefined,
     header: string | null,
     backdropDismiss: boolean,
     buttons: { text: string; role: string }[],
   ) {
+    const message = words || '操作失败，请稍后重试';
     const { role } = await this.presentAlert({
       header: header ?? '',
       message,
@@ -95,7 +133,7 @@ export class Dialogs {
 
   private presentAlert<Data>(options: AlertOptions) {
     return this.overlay.present<Data>(async () => {
-      const { AlertController } = await import('@ionic/angular/alert-controller');
+      const { AlertController } = await boxes();
       return this.injector.get(AlertController).create(options);
     });
   }

@@ -1,8 +1,7 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, PageRequest } from '@/kit/replies';
-import { allGone } from '@/providers/removal';
+import { FilterMap, PageRequest, allGone } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** What is entered to make somebody on probation regular staff. */

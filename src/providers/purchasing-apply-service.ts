@@ -1,8 +1,7 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { DocumentFilter, PurchasingApplication, Written, newestFirst } from '@/kit/erp-document';
-import { FilterMap, PageRequest } from '@/kit/replies';
-import { allGone } from './removal';
+import { FilterMap, PageRequest, allGone } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
 /** The applications to buy materials, whichever page they were raised on. */

@@ -1,8 +1,7 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { Observable, firstValueFrom } from 'rxjs';
 import { WeChat, WebCard } from '@/platform/wechat';
 import { Dialogs } from './dialogs';
-import { LoadingOverlay } from './loading-overlay';
 
 const targets = { chat: '微信朋友', timeline: '微信朋友圈' };
 type Scene = keyof typeof targets;
@@ -10,32 +9,23 @@ type Scene = keyof typeof targets;
 /** Lets the person pass on a web page to WeChat. */
 @Injectable({ providedIn: 'root' })
 export class WeChatSharing {
-  private readonly injector = inject(Injector);
   private readonly weChat = inject(WeChat);
   private readonly dialogs = inject(Dialogs);
-  private readonly overlay = inject(LoadingOverlay);
 
   /**
    * Asks with whom to share. The sheet stays until the person closes it, so that several can be chosen; each time
    * the card is asked for anew.
    */
   async offer(card: Observable<WebCard>, scenes: readonly Scene[] = ['chat', 'timeline']) {
-    await this.overlay.present(async () => {
-      const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-      return this.injector.get(ActionSheetController).create({
-        mode: 'md',
-        buttons: [
-          ...scenes.map((scene) => ({
-            text: targets[scene],
-            handler: () => {
-              void this.share(card, scene);
-              return false;
-            },
-          })),
-          { text: '取消', role: 'cancel' },
-        ],
-      });
-    });
+    await this.dialogs.offer(
+      scenes.map((scene) => ({
+        text: targets[scene],
+        handler: () => {
+          void this.share(card, scene);
+          return false;
+        },
+      })),
+    );
   }
 
   /** How it ended is told by WeChat itself. */

@@ -3,23 +3,14 @@ import { Observable, isObservable, of } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '@/widgets/icon/icon';
+import { Narrows } from '@/widgets/narrows/narrows';
 import { SearchControl, openSearch } from '../search-content/search-control';
 
-/** The button in a title bar that narrows a list in the search panel. A dot tells that the list is narrowed. */
+/** The button in a title bar that narrows a list in the search panel. */
 @Component({
   selector: 'app-filter-button',
-  imports: [Icon],
-  template: `
-    <button
-      class="icon-button"
-      [class.narrowing]="list().isNarrowed()"
-      aria-label="筛选"
-      [attr.aria-description]="list().isNarrowed() ? '已生效' : null"
-      (click)="open()"
-    >
-      <app-icon name="icon-sousuo" />
-    </button>
-  `,
+  imports: [Icon, Narrows],
+  template: `<button [narrows]="list()" (click)="open()"><app-icon name="icon-sousuo" /></button>`,
 })
 export class FilterButton<Fields extends object> {
   readonly list = input.required<PagedList<unknown, Fields>>();

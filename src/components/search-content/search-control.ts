@@ -20,8 +20,8 @@ interface Chip {
 /** One section of the panel: what it is called, how it is filled in, and which field of `Fields` it is about. */
 export type SearchControl<Fields = Record<string, unknown>> = Section &
   (
-    | { type: 'text'; key: keyof Fields & string; readonly?: boolean; keypad?: 'decimal' }
-    | { type: 'tel' | 'radio'; key: keyof Fields & string }
+    | { type: 'text' | 'tel'; key: keyof Fields & string; readonly?: boolean; keypad?: 'decimal' | 'numeric' }
+    | { type: 'radio'; key: keyof Fields & string }
     | { type: 'selectonly'; key: keyof Fields & string; options: readonly Chip[] }
     /** Chips made of any records: `code` and `value` name the fields that hold code and caption. */
     | {

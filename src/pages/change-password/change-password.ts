@@ -5,6 +5,7 @@ import { filter, switchMap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -37,6 +38,7 @@ export class ChangePassword {
   private readonly appConfig = inject(AppConfigService);
   private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
+  private readonly whenAccepted = accepted();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     oldPassword: '',
@@ -87,7 +89,8 @@ export class ChangePassword {
       .pipe(
         filter(({ object }) => this.worked(object === true, '密码错误')),
         switchMap(() => this.service.updatePassword(userId, userPassword)),
-        filter(({ object }) => this.worked(object === true, '修改密码失败')),
+        this.whenAccepted,
+        filter((isChanged) => this.worked(isChanged === true, '修改密码失败')),
       )
       .subscribe(() => void this.signInAnew());
   }

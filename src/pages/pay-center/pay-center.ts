@@ -2,12 +2,13 @@ import { Component, DestroyRef, OnInit, computed, inject, input, linkedSignal, s
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, Observable, filter, finalize, map, of, switchMap, tap } from 'rxjs';
+import { EMPTY, Observable, filter, finalize, of, switchMap, tap } from 'rxjs';
 import { recordOf } from '@/kit/loaded';
 import { BackButton } from '@/navigation/back-button';
 import { PageStack, StackedPage } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { WebBrowser } from '@/platform/web-browser';
+import { delivered } from '@/providers/accepted';
 import { Alipay } from '@/providers/alipay';
 import { BankOrderService, Payment } from '@/providers/bank-order-service';
 import { Banner } from '@/providers/banner';
@@ -34,7 +35,7 @@ export class PayCenterPage implements OnInit {
   readonly id = input('');
   /** What the person gets for it, as `Payment` has it. */
   readonly paysFor = input('');
-  /** The page that "完成" goes back to. It has to stand on the same stack. */
+  /** The page that "完成" goes back to, if it stands on the same stack. */
   readonly backUrl = input<PageName>();
 
   private readonly payCenter = inject(PayCenterService);
@@ -47,6 +48,7 @@ export class PayCenterPage implements OnInit {
   private readonly browser = inject(WebBrowser);
   private readonly backButton = inject(BackButton);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly whenDelivered = delivered();
 
   /** The order as it is submitted: a copy takes the first one's place for good. */
   private readonly orderId = linkedSignal(() => this.id());
@@ -129,13 +131,12 @@ export class PayCenterPage implements OnInit {
   protected readonly goBack = async () => {
     if (this.state() === 'waiting' && !(await this.dialogs.confirm('正在等待支付信息，确定返回吗?'))) return;
     // The form below would offer what has just been paid once more.
-    if (this.state() !== 'paid' || !(await this.finish())) await this.stack.pop();
+    await (this.state() === 'paid' ? this.finish() : this.stack.pop());
   };
 
-  /** Goes back to where "完成" leads. Gives false and stays when that page is not there. */
-  protected async finish() {
+  protected finish() {
     const page = this.backUrl();
-    return !!page && (await this.stack.popTo(page));
+    return page ? this.stack.popTo(page) : this.stack.pop();
   }
 
   /** Has a payment code issued and uses it. Taps on any way to pay are ignored until that has ended. */
@@ -158,7 +159,7 @@ export class PayCenterPage implements OnInit {
         if (object?.key) return of(object.value);
         if (message === needsCopy && copies)
           return this.copyOrder().pipe(switchMap(() => this.issueCode(appPayType, copies - 1)));
-        void this.dialogs.confirm(message ?? '');
+        void this.dialogs.confirm(message);
         return EMPTY;
       }),
     );
@@ -166,9 +167,8 @@ export class PayCenterPage implements OnInit {
 
   private copyOrder() {
     return this.payCenter.copyBankOrder(this.orderId()).pipe(
-      map(({ object }) => object?.id),
-      filter(Boolean),
-      tap((id) => this.orderId.set(id)),
+      this.whenDelivered,
+      tap(({ id }) => this.orderId.set(id)),
     );
   }
 

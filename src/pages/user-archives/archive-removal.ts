@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { removal } from '@/providers/removal';
+import { removal } from '@/navigation/removal';
 import { UserArchivesService } from './user-archives.service';
 
 /** Has an archive deleted once the person has said so, and calls back when it is gone. */

@@ -2,9 +2,8 @@ import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { FilterMap, PageRequest, successful } from '@/kit/replies';
+import { FilterMap, PageRequest, successful, allGone } from '@/kit/replies';
 import { Position, WorkInformation } from '@/kit/work-information';
-import { allGone } from '@/providers/removal';
 import { ServerCalls } from '@/providers/server-calls';
 
 type Texts<Field extends string> = Partial<Record<Field, string | null>>;

@@ -2,6 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '../icon/icon';
+import { Narrows } from '../narrows/narrows';
 
 /** Two days; one that is open is null. */
 export interface DayRange {
@@ -9,21 +10,11 @@ export interface DayRange {
   timeTo: string | null;
 }
 
-/** The button in a title bar that narrows a list to the time between two days. A dot tells that it is narrowed. */
+/** The button in a title bar that narrows a list to the time between two days. */
 @Component({
   selector: 'app-day-range-filter',
-  imports: [Icon],
-  template: `
-    <button
-      class="icon-button"
-      [class.narrowing]="list().isNarrowed()"
-      aria-label="筛选"
-      [attr.aria-description]="list().isNarrowed() ? '已生效' : null"
-      (click)="choose()"
-    >
-      <app-icon name="icon-shaixuan" />
-    </button>
-  `,
+  imports: [Icon, Narrows],
+  template: `<button [narrows]="list()" (click)="choose()"><app-icon name="icon-shaixuan" /></button>`,
 })
 export class DayRangeFilter {
   readonly list = input.required<Pick<PagedList<unknown>, 'isNarrowed'>>();

@@ -121,7 +121,13 @@ export class Field {
     const codes = this.codes() ?? [];
     if (!codes.length) return this.toasts.showInfoString(none?.() ?? '选项尚未加载，请稍后再试');
     if (many) {
-      const ticked = await this.dialogs.tick(codes, String(this.control().value).split(','), label);
+      const stored = String(this.control().value ?? '')
+        .split(',')
+        .filter(Boolean);
+      // What the vocabulary lacks can be kept, too.
+      const strange = stored.filter((code) => !codes.some((known) => String(known.code) === code));
+      const offered = [...codes, ...strange.map((code) => ({ code, label: code }))];
+      const ticked = await this.dialogs.tick(offered, stored, label);
       return ticked && this.set(ticked.join(','));
     }
     const chosen = await this.dialogs.choose(codes, label);

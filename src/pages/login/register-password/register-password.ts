@@ -41,10 +41,13 @@ export class RegisterPassword {
   }
 
   protected setPassword({ userAccount }: ProvenPhone, password: string) {
-    this.service.changePassword(userAccount, password).subscribe(({ object }) => {
-      if (object?.id) void this.signInAnew();
-      else void this.dialogs.alert('修改密码失败');
-    });
+    this.service
+      .changePassword(userAccount, password)
+      .pipe(this.whenAccepted)
+      .subscribe((account) => {
+        if (account?.id) void this.signInAnew();
+        else void this.dialogs.alert('修改密码失败');
+      });
   }
 
   private async signInAnew() {

@@ -1,5 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+import { Loaded } from '@/kit/loaded';
+import { amountIn } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
@@ -8,7 +11,7 @@ import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
-import { AccountBalanceService, ChannelType, MerchantBalance, isDirect } from './account-balance.service';
+import { AccountBalanceService, ChannelType, isDirect } from './account-balance.service';
 import { leastWithdrawal, tooLittle } from './account-balance-withdraw/withdrawal-amount';
 
 /** What a merchant has collected, and the way to everything about it. */
@@ -27,8 +30,13 @@ export class AccountBalancePage {
   protected readonly stack = inject(PageStack);
 
   protected readonly isDirect = computed(() => isDirect(this.type()));
-  protected readonly balance = signal<MerchantBalance>({});
-  protected readonly total = signal<number | string>('');
+  protected readonly balance = new Loaded(() => this.account.getBalance().pipe(successful()));
+  protected readonly total = new Loaded(() =>
+    this.account.getToadyAmountByLoginUser().pipe(
+      successful(),
+      map((total) => total ?? 0),
+    ),
+  );
   protected readonly isMasked = signal(false);
   /** Whether the merchant withdraws by itself. */
   private readonly isOwnManager = signal(true);
@@ -38,27 +46,15 @@ export class AccountBalancePage {
   protected readonly canWithdraw = computed(
     () => this.isOwnManager() && !!this.user().permsOpMap?.['helibao:withdrawal'],
   );
-  protected readonly isTooLittle = computed(() => Number(this.balance().t1Balance ?? 0) < leastWithdrawal);
+  protected readonly isTooLittle = computed(
+    () => amountIn(this.balance.value()?.t1Balance) < leastWithdrawal,
+  );
 
   ionViewWillEnter() {
     const masked = this.storage.get('zelvi-balance-check') || '0';
     if (masked === '0' || masked === '1') this.isMasked.set(masked === '1');
-    if (this.isDirect()) this.loadTotal();
-    else this.loadBalance();
-  }
-
-  private loadTotal() {
-    this.account
-      .getToadyAmountByLoginUser()
-      .pipe(successful())
-      .subscribe((total) => this.total.set(total ?? '0'));
-  }
-
-  private loadBalance() {
-    this.account
-      .getBalance()
-      .pipe(successful())
-      .subscribe((sums) => this.balance.set(sums ?? {}));
+    if (this.isDirect()) return this.total.load();
+    this.balance.load();
     this.account
       .isNormalPayManager()
       .subscribe(({ status, object }) => this.isOwnManager.set(status === 0 && !!object));
@@ -71,6 +67,8 @@ export class AccountBalancePage {
 
   protected withdraw() {
     if (this.isTooLittle()) return void this.dialogs.alert(tooLittle, { title: '' });
-    void this.stack.push('AccountBalanceWithdrawPage', { canTakeBalance: Number(this.balance().t1Balance) });
+    void this.stack.push('AccountBalanceWithdrawPage', {
+      canTakeBalance: amountIn(this.balance.value()?.t1Balance),
+    });
   }
 }

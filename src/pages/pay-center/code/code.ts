@@ -63,6 +63,6 @@ export class CodePage implements OnInit {
 
   protected readonly goBack = async () => {
     const page = this.payment() && this.backUrl();
-    if (!page || !(await this.stack.popTo(page))) await this.stack.pop();
+    await (page ? this.stack.popTo(page) : this.stack.pop());
   };
 }

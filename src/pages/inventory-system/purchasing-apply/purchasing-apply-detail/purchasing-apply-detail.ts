@@ -6,7 +6,7 @@ import { PurchasingApplication, PurchasingLine, rewritingOf } from '@/kit/erp-do
 import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
 import { PurchasingApplyService } from '@/providers/purchasing-apply-service';
-import { removal } from '@/providers/removal';
+import { removal } from '@/navigation/removal';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';

@@ -4,7 +4,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { recordOf } from '@/kit/loaded';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
-import { removal } from '@/providers/removal';
+import { removal } from '@/navigation/removal';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
 import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';

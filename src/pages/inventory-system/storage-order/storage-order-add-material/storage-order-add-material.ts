@@ -125,8 +125,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
   /** The order that the line belongs to is saved by its own form. */
   protected readonly keep = () => {
     this.modal.close({
-      delTag: 0,
-      ...this.line(),
+      delTag: this.line()?.delTag ?? 0,
       ...this.form.getRawValue(),
       serialNumbers: [...this.serialNumbers()],
     });

@@ -79,7 +79,7 @@ export class CurrentInventorySupplementPage {
     { text: '物料编码', type: 'text', key: 'materialCode', readonly: true },
     { text: '物料名称', type: 'text', key: 'materialName', readonly: true },
     { text: '单位', type: 'text', key: 'unitCode', readonly: true },
-    { text: '申请数量', type: 'tel', key: 'itemNum' },
+    { text: '申请数量', type: 'text', key: 'itemNum', keypad: 'numeric' },
     { text: '单价', type: 'text', key: 'price', readonly: true },
   ];
   protected readonly saved = savedAlert({ message: '操作成功' });

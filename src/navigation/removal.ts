@@ -1,12 +1,9 @@
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ReplyEnvelope } from '@/kit/replies';
-import { accepted } from './accepted';
-import { Dialogs } from './dialogs';
-import { ToastMessageService } from './toast-message-service';
-
-/** The reply to a deletion that counts what it left: only the number 0 says that the record is gone. */
-export const allGone = (reply: ReplyEnvelope<number>) => ({ ...reply, object: reply.object === 0 });
+import { Dialogs } from '@/providers/dialogs';
+import { ToastMessageService } from '@/providers/toast-message-service';
+import { acceptedHere } from './accepted-here';
 
 /**
  * Has a record deleted once the person, who reads its name, has said so; tells how it went, and calls back when the
@@ -15,7 +12,7 @@ export const allGone = (reply: ReplyEnvelope<number>) => ({ ...reply, object: re
 export function removal(request: (id: string) => Observable<ReplyEnvelope>, gone: () => unknown) {
   const dialogs = inject(Dialogs);
   const toasts = inject(ToastMessageService);
-  const whenAccepted = accepted();
+  const whenAccepted = acceptedHere();
 
   return async (id: string, title: string | null | undefined) => {
     if (!(await dialogs.confirm('确定删除当前信息吗', { title }))) return;
