@@ -22,17 +22,21 @@ import { defineCustomElement } from '@ionic/core/components/ion-refresher.js';
       display: inline;
     }
   `,
-  host: { slot: 'fixed' },
+  host: { slot: 'fixed', '(ionRefresh)': 'isPulled = true' },
 })
 export class PullToRefresh {
   /** Whether what was asked for is still on its way. */
   readonly isLoading = input.required<boolean>();
+  protected isPulled = false;
   private readonly refresher = inject<ElementRef<HTMLIonRefresherElement>>(ElementRef).nativeElement;
 
   constructor() {
     defineCustomElement();
     effect(() => {
-      if (!this.isLoading()) void this.refresher.complete();
+      // One that nobody pulled at would come into sight to go away.
+      if (this.isLoading() || !this.isPulled) return;
+      this.isPulled = false;
+      void this.refresher.complete();
     });
   }
 }

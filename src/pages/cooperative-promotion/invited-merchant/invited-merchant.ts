@@ -36,6 +36,7 @@ import { InvitedMerchant } from '../partner.service';
 
     .halves > span {
       flex: 1;
+      white-space: nowrap;
     }
 
     button {
