@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { EMPTY, Subject, delay, filter, switchMap, takeUntil, tap } from 'rxjs';
 import { successful } from '@/kit/replies';
@@ -29,7 +29,7 @@ const captions = { 'tab-pay': '缴费', 'tab-parking': '临时停车', 'tab-resi
   styleUrl: './contact.scss',
   providers: [Banner],
 })
-export class ContactPage {
+export class ContactPage implements OnInit {
   readonly tab = input<keyof typeof captions>('tab-pay');
 
   private readonly contact = inject(ContactService);
@@ -43,6 +43,8 @@ export class ContactPage {
   protected readonly stack = inject(PageStack);
   /** The page was left or shows another tenancy: what was asked before no longer matters. */
   private readonly outdated = new Subject<void>();
+  /** The first time it loads while it is still being drawn. */
+  private isNew = true;
 
   private readonly user = this.appConfig.user;
   protected readonly signedIn = linkedSignal(() => !!this.user().id);
@@ -72,7 +74,22 @@ export class ContactPage {
     this.banner.completed.subscribe(() => this.loadTasks());
   }
 
+  ngOnInit() {
+    this.load();
+  }
+
   ionViewWillEnter() {
+    if (!this.isNew) this.load();
+    this.isNew = false;
+    this.banner.enter([captions[this.tab()]]);
+  }
+
+  ionViewWillLeave() {
+    this.outdated.next();
+    this.banner.leave();
+  }
+
+  private load() {
     this.appConfig
       .getLoginStatus()
       .pipe(
@@ -82,20 +99,14 @@ export class ContactPage {
         successful(),
         filter((user) => !!user),
         tap((user) => this.enterSystem(user)),
-        // Drawn, and free to be tapped, before anything else is asked.
-        delay(0),
+        // On a slow phone asking for more would hold up the first tap.
+        delay(300),
         tap(() => this.askMore()),
         filter(() => this.storage.get('showLease') !== '0'),
         switchMap(() => this.askForLicence()),
         takeUntil(this.outdated),
       )
       .subscribe(() => this.storage.set('showLease', '0'));
-    this.banner.enter([captions[this.tab()]]);
-  }
-
-  ionViewWillLeave() {
-    this.outdated.next();
-    this.banner.leave();
   }
 
   protected takeUpTenancy() {
