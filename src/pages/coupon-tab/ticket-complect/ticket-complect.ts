@@ -14,14 +14,14 @@ const results = [
   imports: [IonContent],
   template: `
     <ion-content>
-      @if (result(); as result) {
-        <div class="empty-state">
+      <div class="empty-state">
+        @if (result(); as result) {
           <img src="assets/coupons/correct.svg" alt="" />
           <h1>{{ result.title }}</h1>
           <p>{{ result.hint }}</p>
-          <button class="button primary" (click)="stack.pop()">我知道了</button>
-        </div>
-      }
+        }
+        <button class="button primary" (click)="stack.pop()">我知道了</button>
+      </div>
     </ion-content>
   `,
   styles: `
