@@ -211,7 +211,7 @@ export function signIn(account: Account) {
 }
 
 /** The whole record with the session's token: the app stores both from every reply that carries the record. */
-export const recordFor = ({ record }: Account, token: string, menuMap = record.menuMap) => ({
+const recordFor = ({ record }: Account, token: string, menuMap = record.menuMap) => ({
   ...record,
   menuMap,
   token,

@@ -124,7 +124,7 @@ const compare = (a: unknown, b: unknown) =>
   typeof a === 'number' && typeof b === 'number' ? a - b : String(a ?? '').localeCompare(String(b ?? ''));
 
 /** Ways for tests and demonstrations to make the next answers of a call fail, differ or wait. */
-export interface NextAnswer {
+interface NextAnswer {
   /** The call as in `on`. */
   call: string;
   http?: number;

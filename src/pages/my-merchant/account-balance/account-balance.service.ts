@@ -14,7 +14,7 @@ export const isDirect = (type: ChannelType) => String(type) === '2';
 /** In yuan, as all amounts here. */
 type Amount = number | string | null;
 
-export interface MerchantBalance {
+interface MerchantBalance {
   balance?: Amount;
   /** What of it can be withdrawn now. */
   t1Balance?: Amount;
