@@ -5,6 +5,7 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/bundle-server.ts',
   fullyParallel: true,
+  workers: '100%',
   // Every step has ten seconds: a walk that hangs ends by itself, and one on a busy machine does not.
   timeout: 60_000,
   expect: { timeout: 10_000 },
