@@ -89,6 +89,11 @@ export class PickersExhibit {
     { name: 'department', open: () => this.stack.openModal('ModalDepartmentPage', { deptRadio: true }) },
     { name: 'departments', open: () => this.stack.openModal('ModalDepartmentPage', {}) },
     { name: 'plate', open: () => this.stack.openModal('Plates', { plates: '浙A12345' }) },
+    { name: 'bank', open: () => this.stack.openModal('SelectBankPage', {}) },
+    {
+      name: 'region',
+      open: () => this.stack.openModal('RegionWheel', { value: '' }, { transition: 'modal-from-bottom' }),
+    },
     {
       name: 'days',
       open: () =>
