@@ -26,7 +26,7 @@ import { shieldTaps } from './tap-shield';
 @Component({
   selector: 'app-root',
   imports: [IonApp, PageStack],
-  // For a modal page that stands on the stack instead, as when it is opened at its address.
+  // A modal page that was opened by its address stands on the stack: there, to close it is to go back.
   providers: [
     {
       provide: ModalRef,
@@ -51,7 +51,7 @@ export class AppComponent implements AfterViewInit {
   };
 
   constructor() {
-    // On its way while the first page, which waits for it, is drawn.
+    // Sent before anything else, since the first page waits for the answer.
     inject(AppConfigService).checkToken();
     inject(TextZoom).fix();
     inject(Keyboard).keepFieldInSight();
@@ -74,13 +74,13 @@ export class AppComponent implements AfterViewInit {
   async ngAfterViewInit() {
     this.navigation.start(this.stack());
     this.statusBar.overlay(true);
-    // Lets the reply of the session's check in, which the first page waits for.
+    // Lets the browser deliver that answer first, if it is there already.
     await new Promise((done) => setTimeout(done));
     const first = this.pageAt(location.hash);
     if (!(first && (await this.stack().setRoot(first)))) await this.stack().setRoot(this.home());
     this.splashScreen.hide();
     // Drawn before anything else asks for the phone's attention.
-    requestAnimationFrame(() => setTimeout(() => void this.begin()));
+    requestAnimationFrame(() => setTimeout(() => this.begin()));
   }
 
   /** Before the agreements are accepted no address leads anywhere. */
@@ -107,8 +107,8 @@ export class AppComponent implements AfterViewInit {
   }
 
   /**
-   * Boxes and panels open at once when their code is there, and what tells of failures must be there when the network
-   * is not. All of it has to wait until the first page stands.
+   * Loads the code of boxes and panels ahead, once the first page stands. They then open at once, and the box that
+   * tells of a lost network needs no network itself.
    */
   private prepareBoxes() {
     return Promise.all([
@@ -120,9 +120,8 @@ export class AppComponent implements AfterViewInit {
     ]).catch(() => undefined);
   }
 
-  private async begin() {
+  private begin() {
     setTimeout(() => void this.prepareBoxes(), 1500);
-    await this.device.ready();
     void this.device.listenForLinks((link) => this.openLink(link));
     if (!this.storage.get('hadUsed')) return;
     this.startUp.run();

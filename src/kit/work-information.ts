@@ -31,7 +31,6 @@ export interface WorkInformation
       | 'term'
       | 'renewalNumber'
       | 'remark'
-      | 'achievementDescribe'
       | 'bankCardNumber'
       | 'bankOpen'
       | 'createId'

@@ -9,7 +9,6 @@ export interface ModalOptions {
   transition?: ModalTransition;
   /** Whether a tap beside the modal closes it. */
   backdropDismiss?: boolean;
-  cssClass?: string;
 }
 
 /** What a modal holds: a stack of its own, since some modal pages push others above themselves. */

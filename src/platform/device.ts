@@ -14,11 +14,6 @@ export class Device {
     map(() => undefined),
   );
 
-  /** Resolves when the plugins can be called: here they can as soon as the page has loaded. */
-  ready() {
-    return Promise.resolve();
-  }
-
   /** Tells of each link of the app's own scheme that is opened, the one that started the app included. */
   async listenForLinks(open: (link: string) => void) {
     if (!this.isNative) return;

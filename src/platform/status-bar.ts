@@ -25,10 +25,6 @@ export class StatusBar {
     this.use(({ StatusBar }) => StatusBar.setOverlaysWebView({ overlay }));
   }
 
-  color(color: string) {
-    this.use(({ StatusBar }) => StatusBar.setBackgroundColor({ color }));
-  }
-
   private use(call: (plugin: typeof import('@capacitor/status-bar')) => Promise<void>) {
     // Some phones do not know every call; the page must not suffer from that.
     this.plugin?.then(call).catch(() => undefined);

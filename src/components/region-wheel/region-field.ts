@@ -16,6 +16,9 @@ export function regionField(region: AbstractControl<string>) {
     region.markAsDirty();
     region.setValue(chosen);
   };
-  const text = () => regionsOf(region.value).flatMap((found) => found?.text ?? []);
-  return { pick, text: () => text().join(' ') };
+  const text = () =>
+    regionsOf(region.value)
+      .flatMap((found) => found?.text ?? [])
+      .join(' ');
+  return { pick, text };
 }

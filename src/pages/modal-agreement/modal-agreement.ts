@@ -30,7 +30,7 @@ export class ModalAgreementPage {
   protected accept() {
     this.storage.set('hadUsed', '1');
     this.startUp.run();
-    void this.device.ready().then(() => this.push.init());
+    void this.push.init();
     void this.stack.setRoot('LoginUser');
   }
 
