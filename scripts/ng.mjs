@@ -4,7 +4,8 @@ import { readFileSync, writeFileSync } from 'node:fs';
 // Packs the code into fewer files.
 process.env.NG_BUILD_OPTIMIZE_CHUNKS = '1';
 
-// Under the content policy a script brings the app's code, and browsers learn of that late. A link tells them at once.
+// Under the content policy a script loads the app's code, so that browsers learn of that file late. This link names it
+// at once.
 process.on('exit', (failed) => {
   if (failed) return;
   const page = readFileSync('dist/index.html', 'utf8');

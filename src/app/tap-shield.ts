@@ -2,9 +2,9 @@
 const settling = 500;
 
 /**
- * What has just come under a finger takes no tap: a hurried second one would hit the row after the one that it took
- * out, or the button that has taken another's place. For that long a shield lies over the place of the last tap,
- * whatever has changed there: rows, pages or boxes.
+ * Keeps a hurried second tap from hitting what has just appeared under the finger, such as the next row after one was
+ * deleted. The place of the last tap is watched; when something else appears there, be it a row, a page or a box, an
+ * invisible shield takes the taps there for half a second.
  */
 export function shieldTaps(app: Element) {
   const shield = document.createElement('div');
@@ -18,7 +18,7 @@ export function shieldTaps(app: Element) {
   let watchedUntil = 0;
   let settled = 0;
 
-  /** What a finger would press there. Elements are used again for other things, so the words on a button count. */
+  /** What a tap there would press. The framework reuses elements, so a button with other words is another one. */
   const pressedAt = (x: number, y: number) => {
     const top = document.elementsFromPoint(x, y).find((element) => app.contains(element));
     const button = top?.closest('button, a');
@@ -28,7 +28,7 @@ export function shieldTaps(app: Element) {
     if (!place) return;
     const now = pressedAt(place.x, place.y);
     if (now.element === seen.element && now.words === seen.words) return;
-    // While pages move only their stack can be pressed: what stands there afterwards has been in sight since.
+    // While pages slide, the stack itself lies under the finger. The page that follows has been in sight meanwhile.
     const hasMoved = seen.element?.matches('ion-nav');
     seen = now;
     if (hasMoved) return;
@@ -37,7 +37,7 @@ export function shieldTaps(app: Element) {
     clearTimeout(settled);
     settled = window.setTimeout(() => (shield.hidden = true), settling);
   };
-  // In each frame until nothing has changed for a while: what moves by itself changes nothing while it does.
+  // Animations move things without changing the document: so it looks in every frame until some time after a change.
   const watch = () => {
     look();
     frame = performance.now() < watchedUntil ? requestAnimationFrame(watch) : 0;
@@ -49,14 +49,14 @@ export function shieldTaps(app: Element) {
   };
   const changes = { attributes: true, characterData: true, childList: true, subtree: true };
   new MutationObserver(wake).observe(app, changes);
-  // A finger may be quicker than the next frame. Its click goes to what lies there when it is lifted.
+  // A finger may come down before the next frame. The shield still gets its click, which follows when it is lifted.
   document.addEventListener('pointerdown', () => frame && look(), { capture: true });
 
   const remember = (click: MouseEvent) => {
     const { detail: isFinger, clientX: x, clientY: y } = click;
-    // Keys and screen readers press where nobody's finger is.
+    // Keyboards and screen readers click without a finger.
     if (!isFinger) return;
-    // What has changed since the finger went down takes this very click.
+    // Something may have appeared since the finger went down: this very click would hit it.
     if (frame) look();
     if (document.elementFromPoint(x, y) === shield) {
       click.stopImmediatePropagation();
@@ -67,10 +67,10 @@ export function shieldTaps(app: Element) {
     seen = pressedAt(x, y);
   };
   document.addEventListener('click', remember, { capture: true });
-  // The finger scrolls instead.
+  // The finger began to scroll: that was no tap.
   document.addEventListener('pointercancel', () => (place = undefined), { capture: true });
 
-  // One that scrolls gets through: the browser looks for what to scroll only once it moves.
+  // The shield lets scrolling through: the browser looks for what to scroll only when the finger moves.
   shield.addEventListener('touchstart', () => (shield.inert = true), { passive: true });
   shield.addEventListener('touchcancel', () => (shield.inert = false));
   shield.addEventListener('touchend', (touch) => {

@@ -1,7 +1,7 @@
 import { AbstractControl, FormControl, ValidatorFn, Validators } from '@angular/forms';
 import { rowsIn } from './replies';
 
-/** Judges what was typed. An empty field passes: that it must be filled says `required`. */
+/** Checks a typed value against a pattern. An empty field passes: whether it may be empty is up to `required`. */
 const matches =
   (key: string, pattern: RegExp, detail: unknown = true): ValidatorFn =>
   ({ value }) =>

@@ -124,7 +124,7 @@ export interface MaterialRecord
 /** What a document's line takes over of the material that was picked for it. */
 export type MaterialOfLine = Texts<'materialGenre' | 'materialTag' | 'materialTypeId' | 'materialTypeName'>;
 
-/** What a line says only because of its material, however it came to it. */
+/** The fields of a line that describe its material: they go when another material is chosen. */
 const broughtByMaterial = new Set([
   'materialConfigArray',
   'materialGenre',

@@ -3,16 +3,16 @@ import { Observable, Subscription, finalize } from 'rxjs';
 import { ReplyEnvelope, successful } from './replies';
 
 /**
- * What a page cannot do its job without, such as the record that a form is to change. It is given the request and,
- * where the page may be opened without it, what the request is about; `LoadFailed` stands in its place when nothing
- * came or there is nothing to ask for.
+ * Something that a page cannot do its job without, such as the record that a form changes. `request` asks for it;
+ * `subject` gives what it is about, such as an id, where the page may be opened without one. When there is nothing to
+ * show, `LoadFailed` says why.
  */
 export class Loaded<Value> {
   private readonly held = signal<Value | undefined>(undefined);
   private readonly state = signal<'new' | 'asked' | 'answered' | 'failed'>('new');
   private latest?: Subscription;
 
-  /** The value as the server has it now: one that could not be asked for again is no longer there to be acted on. */
+  /** What came last. When a later load fails it is gone, so that nobody acts on what may be out of date. */
   readonly value = this.held.asReadonly();
   /** Whether the page was opened without its subject, as from its address. */
   readonly lacksSubject = computed(() => !this.subject());
@@ -27,7 +27,7 @@ export class Loaded<Value> {
 
   /** Asks for it, or asks again: the older value stays in view until the answer has come or failed to come. */
   load() {
-    // What is asked for anew has not failed.
+    // An earlier failure is over once somebody asks again.
     this.state.set('new');
     this.latest?.unsubscribe();
     if (this.lacksSubject()) return;

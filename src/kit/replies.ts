@@ -41,8 +41,8 @@ export interface ListReply<Row> {
 /** The options of a call that leaves the app uncovered. The servers read the header, too. */
 export const silent = { headers: { 'is-not-loading': 'true' } };
 
-/** The options of a call whose failure is no news to anybody, as when it is made again and again by itself. */
 export const isUntold = new HttpContextToken(() => false);
+/** The options of a call whose failure nobody is told of, as when the app makes it again and again by itself. */
 export const untold = { context: new HttpContext().set(isUntold, true) };
 
 /** Passes on what a successful reply carries, undefined for nothing. Any other reply ends without a value. */
@@ -54,7 +54,7 @@ export const successful =
       map(({ object }) => object),
     );
 
-/** The same for what a page can go without, or show no older value of: a call that failed carries nothing, too. */
+/** The same for what a page can do without. A failed call gives undefined, too, so that no older value stays. */
 export const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
   replies.pipe(successful(), defaultIfEmpty(undefined));
 

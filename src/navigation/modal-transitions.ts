@@ -17,7 +17,7 @@ const content = (modal: HTMLElement) => part(modal, 'ion-nav');
 const run = ({ duration, easing }: typeof slide, ...parts: Animation[]) =>
   createAnimation().duration(duration).easing(easing).addAnimation(parts);
 
-/** The wrapper stays as large as the screen and stops part of the way in; its content fills what is seen of it. */
+/** The wrapper is as large as the screen but stops part of the way in. The content gets the size of what is seen. */
 const slideIn =
   (axis: 'X' | 'Y', stop: string, size: Partial<CSSStyleDeclaration>): Transition =>
   (modal) =>

@@ -6,7 +6,6 @@ import { PageStack } from './page-stack';
 export class Navigation {
   private readonly bottom = signal<PageStack | undefined>(undefined);
   private readonly tab = signal<PageStack | undefined>(undefined);
-
   private readonly modals = signal<readonly PageStack[]>([]);
 
   /** The stack that the person moves on: the selected tab's, or the app's own while no tabs are shown. */
@@ -38,7 +37,7 @@ export class Navigation {
     this.tab.set(stack);
   }
 
-  /** Tabs that are replaced by new ones leave only after those have come. */
+  /** When the tabs are built anew, the old ones leave after the new ones have come: those must stay. */
   hideTab(stack: PageStack | undefined) {
     this.tab.update((shown) => (shown === stack ? undefined : shown));
   }

@@ -23,7 +23,7 @@ export class PageStack {
   private readonly dialogs = inject(Dialogs);
   private moving?: Promise<unknown>;
 
-  /** Where the way back ends: a page that was opened by its address has none below it. */
+  /** Where `pop()` leads from a page that has none below it, as after a start at an address. */
   readonly home = input<() => PageName>();
   /** How many pages stand on this stack. */
   readonly depth = signal(0);
@@ -58,7 +58,7 @@ export class PageStack {
     const canGoBack = await this.nav.canGoBack();
     const home = canGoBack ? undefined : this.home()?.();
     if (!canGoBack && (!home || home === (await this.topPage()))) return false;
-    // A page that closes by itself while the person goes back leaves only once.
+    // A page may close by itself while the person goes back: together that is one step back, not two.
     const isLeaving = this.nav.lastElementChild?.hasAttribute('inert');
     if (!isLeaving) await this.move(() => (home ? this.begin(home) : this.nav.pop()));
     return true;

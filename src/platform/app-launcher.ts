@@ -21,7 +21,7 @@ export class AppLauncher {
   private readonly root = inject(SysConfigs).SERVER_HOST;
   private readonly intents = registerPlugin<IntentPlugin>('Intent');
 
-  // Here before the tap: Safari opens no window once a file had to be loaded in between.
+  // Loaded before the tap: Safari opens no window if a file has to be loaded between the tap and the window.
   private readonly standIn = this.device.isNative ? undefined : import('./stand-ins/other-app');
 
   /** Whether this shell can start other apps at all. */

@@ -3,7 +3,7 @@ import { Capacitor, registerPlugin } from '@capacitor/core';
 import { EMPTY, Observable } from 'rxjs';
 
 interface HotCodePlugin {
-  /** Reports each step of the sync as a number; the call ends when there is nothing more to report. */
+  /** Reports each step of the sync as a number. */
   sync(
     options: { updateDialog: false; installMode: 'ON_NEXT_RESTART' },
     report: (step: { status: number } | null, error?: unknown) => void,

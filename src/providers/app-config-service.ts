@@ -22,9 +22,9 @@ export class AppConfigService {
   readonly user = this.record.asReadonly();
 
   setUser(user: UserRecord | null | undefined) {
-    // A switch that the server answers without a record changes nothing.
+    // The server may answer a switch of company or tenancy without a record: then nothing changes.
     if (!user) return;
-    // Nor does one without a token end the session.
+    // A record without a token leaves the session as it is.
     if (user.token) this.storage.set('token', user.token);
     this.storage.set('isLogin', '1');
     this.storage.setRecord('user', user);
@@ -46,7 +46,7 @@ export class AppConfigService {
 
   /**
    * Whether the session is good. Ends without a value when the server could not be asked, or when the session has
-   * changed meanwhile. At a start several ask: whoever does so during a check or just after it gets its answer.
+   * changed meanwhile. Several pages ask when the app starts: they share one check and its answer.
    */
   getLoginStatus(): Observable<boolean> {
     return defer(() => {

@@ -85,8 +85,8 @@ export class Dialogs {
 
   /**
    * Gets code that may still have to come over the network, and says so when it can't. Most browsers remember a file
-   * that failed, also when the network is back: then only a new start brings it. That ends at an address, if one is
-   * given.
+   * that failed, also when the network is back: then only a restart of the app brings it. `address` is the page that
+   * the restarted app shows.
    */
   async loadCode<Code>(start: () => Promise<Code>, address?: string) {
     const uncover = this.overlay.cover();

@@ -15,12 +15,12 @@ export class LoadingOverlay {
     let pressed: EventTarget | null = null;
     const press = ({ target }: Event) => (pressed = this.isCovering ? null : target);
     this.document.addEventListener('pointerdown', press, { capture: true });
-    // A keyboard lies above the cover: its Enter would press a button or send a form a second time.
+    // The phone's keyboard lies above the cover: its Enter key would press a button or send a form a second time.
     const stop = (event: Event) => {
       if (!this.isCovering) return;
       event.preventDefault();
       event.stopPropagation();
-      // The finger went down before, and only the field that it left had something asked: the tap waits for that.
+      // The finger came down before the cover: leaving a field had sent a request. The tap is made up for after it.
       if (event.type === 'click' && pressed instanceof HTMLElement) this.postponed = pressed;
       pressed = null;
     };

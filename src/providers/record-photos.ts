@@ -7,11 +7,11 @@ import { TqUploadService } from './tq-upload-service';
 
 type Photos = readonly AttachmentRecord[];
 
-/** The photos of one kind. Until the stored ones have come, those uploaded meanwhile are held alone. */
+/** The photos of one kind: the stored ones once they have loaded, and those that were uploaded here. */
 export class PhotoKind {
   readonly control = new FormControl<Photos>([], { nonNullable: true });
   readonly state = signal<'complete' | 'asked' | 'failed'>('complete');
-  /** Those of the record as the server sent them; none were asked for with a new one. */
+  /** What the server had stored; undefined for a new record. */
   private stored?: Photos;
 
   constructor(private readonly request: (options: object) => Observable<Photos>) {}
@@ -32,7 +32,7 @@ export class PhotoKind {
   }
 
   private take(stored: Photos) {
-    // Asked for twice, it may come twice, and by then some of it may have been removed.
+    // A second answer must not bring back photos that have been removed since the first one.
     if (this.state() !== 'complete') {
       this.state.set('complete');
       const former = new Set(this.stored?.map(({ id }) => id));

@@ -17,13 +17,14 @@ export class SubmitFormService {
   private readonly tips = inject(CheckTipsService);
 
   /**
-   * Whether the form is in order. If not, every failing field gets its mark, and the first one's tip is shown: the
-   * first of its lines, where they are given, in the words of that line, drawn or not.
+   * Whether the form is in order. If not, every failing field gets its mark, and the tip of the first one is shown.
+   * `lines` are the lines of the form from top to bottom: given them, the first of those that fails is told, in its own
+   * words, even while it is not drawn.
    */
   validate(form: FormGroup, lines: readonly (AskedFor & { key: string })[] = []) {
     const controls = [...controlsOf(form)];
     for (const control of controls) {
-      // Nothing was entered: pages that answer to changes, as by asking for a price, must not hear of this.
+      // No event, since nothing was entered: some pages ask for a price whenever a value changes.
       control.updateValueAndValidity({ emitEvent: false });
       control.markAsDirty();
     }

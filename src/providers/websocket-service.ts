@@ -8,7 +8,7 @@ import { SysConfigs } from '@/kit/sys-configs';
 @Injectable({ providedIn: 'root' })
 export class WebsocketService {
   private readonly address = `${inject(SysConfigs).SERVER_SOCKET}websocket`;
-  /** The connection, whenever it stands anew. It is opened for the first listener and closed after the last one. */
+  /** Gives the connection each time it is made. It is opened for the first listener and closed after the last one. */
   private readonly sessions = defer(() =>
     // The protocol's code is loaded when the first topic is asked for.
     Promise.all([import('@stomp/stompjs'), import('sockjs-client')]),

@@ -50,7 +50,7 @@ export class EditableLines<Line extends object> {
   readonly removable = input(true);
   readonly removed = output<Line>();
 
-  /** What each changed line was at first: it is still the same one. */
+  /** What each changed line was at first: by that its card is known, and stays unfolded. */
   private readonly origins = new WeakMap<Line, Line>();
   protected readonly originOf = (line: Line) => this.origins.get(line) ?? line;
 

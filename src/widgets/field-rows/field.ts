@@ -124,7 +124,7 @@ export class Field {
       const stored = String(this.control().value ?? '')
         .split(',')
         .filter(Boolean);
-      // What the vocabulary lacks can be kept, too.
+      // Stored codes that the vocabulary lacks are offered, too, so that they can be kept.
       const strange = stored.filter((code) => !codes.some((known) => String(known.code) === code));
       const offered = [...codes, ...strange.map((code) => ({ code, label: code }))];
       const ticked = await this.dialogs.tick(offered, stored, label);

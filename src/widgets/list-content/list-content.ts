@@ -30,7 +30,7 @@ export class ListContent {
     const watcher = new IntersectionObserver((changes) => {
       if (changes.at(-1)?.isIntersecting) this.pagedList().loadMore();
     });
-    // Watched anew after each page: while the rows do not fill the screen, the end stays near and asks on.
+    // An observer tells changes only. Observed anew after each page, it tells again while the end is still in reach.
     afterRenderEffect({
       read: (onCleanup) => {
         if (!this.pagedList().rows().length) return;

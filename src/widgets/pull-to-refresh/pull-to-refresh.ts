@@ -33,7 +33,7 @@ export class PullToRefresh {
   constructor() {
     defineCustomElement();
     effect(() => {
-      // One that nobody pulled at would come into sight to go away.
+      // To complete a refresher that nobody pulled would make it flash up.
       if (this.isLoading() || !this.isPulled) return;
       this.isPulled = false;
       void this.refresher.complete();

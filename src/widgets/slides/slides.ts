@@ -48,14 +48,14 @@ export class Slides {
       });
   }
 
-  /** Gives nothing: a listener that gives false would keep the tap from becoming a click. */
+  /** Returns nothing on purpose: a listener that returns false would keep the tap from becoming a click. */
   protected release({ touches }: TouchEvent) {
     this.held = touches.length > 0;
   }
 
   protected hold(touch: TouchEvent) {
     this.held = true;
-    // From a later pane a finger pulls back the one before. The page would go with it, if it learned of the touch.
+    // On a later pane the finger pulls back the pane before. The stack must not take that for going back a page.
     if (this.selected() > 0) touch.stopPropagation();
   }
 }
