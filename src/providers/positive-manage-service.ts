@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
 import { FilterMap, PageRequest, allGone } from '@/kit/replies';
-import { ServerCalls } from '@/providers/server-calls';
+import { ServerCalls } from './server-calls';
 
 /** What is entered to make somebody on probation regular staff. */
 export interface PositiveForm {

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { Time } from '@/kit/dates';
 import { FilterMap, PageRequest } from '@/kit/replies';
 import { Position, WorkInformation } from '@/kit/work-information';
-import { ServerCalls } from '@/providers/server-calls';
+import { ServerCalls } from './server-calls';
 
 /** An application to move somebody to another department or position. */
 export interface ReplacePostRecord {
