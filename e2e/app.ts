@@ -76,6 +76,8 @@ export const test = base.extend<{ app: App; otherApp: App }>({
       if (address) break;
     }
     await use(new App(page, address ?? ''));
+    // An app that is still open would tell of a lost network.
+    for (const tab of page.context().pages()) await tab.close();
     server.kill();
   },
   /** The app on somebody else's phone, with the same platform. */
