@@ -3,15 +3,18 @@ import { readdirSync } from 'node:fs';
 import tseslint from 'typescript-eslint';
 
 /** The folders of `src/` from the ground up: none imports from one that stands after it. */
-const storeys = ['kit', 'pipes', 'platform', 'providers', 'navigation', 'widgets', 'components', 'pages'];
+const layers = ['kit', 'pipes', 'platform', 'providers', 'navigation', 'widgets', 'components', 'pages'];
 
-const plugins = { group: ['@capacitor/*'], message: 'The phone is asked through src/platform.' };
+const plugins = { group: ['@capacitor/*'], message: 'Only src/platform/ uses the plugins of the phone.' };
 const features = {
   group: ['@/pages/*'],
   message: 'What a second feature needs moves to the shared folders.',
 };
-const rooms = [...storeys, 'app', ...readdirSync('src/pages')];
-const detours = { regex: `^(\\.\\./)+(${rooms.join('|')})/`, message: 'Other rooms are imported from "@/".' };
+const folders = [...layers, 'app', ...readdirSync('src/pages')];
+const detours = {
+  regex: `^(\\.\\./)+(${folders.join('|')})/`,
+  message: 'Import from other folders by "@/".',
+};
 const forbid = (...patterns) => ({
   'no-restricted-imports': ['error', { patterns: [detours, ...patterns] }],
 });
@@ -54,11 +57,11 @@ export default tseslint.config(
       '@angular-eslint/component-class-suffix': 'off',
     },
   },
-  ...storeys.map((storey, level) => ({
-    files: [`src/${storey}/**/*.ts`],
-    rules: forbid(...(storey === 'platform' ? [] : [plugins]), ...(storey === 'pages' ? [features] : []), {
-      group: [...storeys.slice(level + 1), 'app'].map((above) => `@/${above}/*`),
-      message: `What ${storey}/ needs lies in the same folder or below it.`,
+  ...layers.map((layer, level) => ({
+    files: [`src/${layer}/**/*.ts`],
+    rules: forbid(...(layer === 'platform' ? [] : [plugins]), ...(layer === 'pages' ? [features] : []), {
+      group: [...layers.slice(level + 1), 'app'].map((above) => `@/${above}/*`),
+      message: `${layer}/ imports nothing from the folders that build on it.`,
     }),
   })),
   {
