@@ -83,6 +83,17 @@ test('a bill waits for an earlier one, and one that bonus money covers is paid a
   await expect(list.getByText('临时费用')).toHaveCount(0);
 });
 
+test('a bill names no sum to pay before its fee is known', async ({ app, page }) => {
+  await app.tell('answers', { call: 'GET rest/property/leaseContractOnlinePayRate/get', http: 500 });
+  await app.open('my-bills');
+  await page.getByRole('button', { name: '支付' }).first().tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByText('未缴金额(元)')).toBeVisible();
+  await expect(page.getByText('合计付款')).toHaveCount(0);
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.getByText('手续费：¥113.82')).toBeVisible();
+});
+
 test('meter readings that did not come are asked for again', async ({ app, page }) => {
   const details = page.locator('app-notice-details');
   await app.tell('answers', { call: 'GET rest/property/paynotice/printInit4IdsByrWx', http: 500 });

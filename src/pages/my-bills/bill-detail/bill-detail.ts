@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
-import { filter, forkJoin, of, switchMap, tap } from 'rxjs';
+import { filter, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { orNothing, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
@@ -53,8 +53,8 @@ export class BillDetailPage {
     this.id,
   );
   protected readonly contract = signal<LeaseContract | undefined>(undefined);
-  /** There once everything is known that changes the amounts, whatever answers first. */
-  protected readonly payment = signal<BillPayment | undefined>(undefined);
+  /** There once everything is known that changes the amounts: no sum is better than a wrong one. */
+  protected readonly payment = signal<Loaded<BillPayment> | undefined>(undefined);
   protected readonly payeeCodes = signal<PayeeQrCodes>({});
   protected readonly codesShown = signal(false);
   protected readonly codes = computed(() => {
@@ -109,22 +109,26 @@ export class BillDetailPage {
   }
 
   private loadPayment({ id, contractId, billType, uncollectedAmount }: PaymentNotice) {
-    this.payment.set(undefined);
     const isRent = billType === 'ZJFP' || billType === 'HHFP';
-    forkJoin({
-      rate: this.bills.getPayRate(contractId).pipe(orNothing),
-      bonus: this.bills.getBonusUse(id).pipe(orNothing),
-      subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(orNothing) : of(undefined),
-    }).subscribe(({ rate, bonus, subsidies }) =>
-      this.payment.set(
-        new BillPayment({
-          unpaid: uncollectedAmount,
-          onlinePayRate: rate?.onlinePayRate,
-          bonus,
-          subsidies: subsidies?.useList,
-        }),
+    const payment = new Loaded(() =>
+      forkJoin({
+        rate: this.bills.getPayRate(contractId),
+        bonus: this.bills.getBonusUse(id),
+        subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id) : of(undefined),
+      }).pipe(
+        map(
+          ({ rate, bonus, subsidies }) =>
+            new BillPayment({
+              unpaid: uncollectedAmount,
+              onlinePayRate: rate.object?.onlinePayRate,
+              bonus: bonus.object,
+              subsidies: subsidies?.object?.useList,
+            }),
+        ),
       ),
     );
+    this.payment.set(payment);
+    payment.load();
   }
 
   private loadPayeeCodes({ enterpriseId, adminUserId, parkId }: PaymentNotice) {
