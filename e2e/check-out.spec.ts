@@ -114,6 +114,17 @@ test('what a settlement or a refund lacks is said, and asked for again', async (
   lacks = false;
   await reload.tap();
   await expect(page.getByLabel('银行账号')).toHaveValue('571908263110801');
+
+  // An amount that did not come is not 0.
+  await app.tell('answers', { call: 'GET rest/property/checkOutReturnPremium/getReturnMoney', http: 500 });
+  const item = page.getByLabel('退费项目名称');
+  await item.tap();
+  await page.getByRole('button', { name: '保证金' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByText('退费金额')).toHaveCount(0);
+  await item.tap();
+  await page.getByRole('button', { name: '保证金' }).tap();
+  await expect(page.getByText('退费金额')).toBeVisible();
 });
 
 test('an application is recalled', async ({ app, page }) => {

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, filter, map, switchMap, tap } from 'rxjs';
+import { EMPTY, defaultIfEmpty, filter, map, switchMap, tap } from 'rxjs';
 import { BankList } from '@/kit/bank-list';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
@@ -11,6 +11,7 @@ import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
+import { delivered } from '@/providers/accepted';
 import { DataDictService } from '@/providers/data-dict-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -42,6 +43,7 @@ export class CheckoutappyRefundPage implements OnInit {
   private readonly toast = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
   private readonly close = closingStep();
+  private readonly whenDelivered = delivered();
   private readonly dictionary = inject(DataDictService);
 
   /** The settlement, and the tenancy's account on file, whose owner confirms another one. */
@@ -117,7 +119,11 @@ export class CheckoutappyRefundPage implements OnInit {
         switchMap((code) => (hasAmount(code) ? this.askAmount(code) : EMPTY)),
         takeUntilDestroyed(),
       )
-      .subscribe((amount) => this.form.patchValue({ returnMoney: amount ?? 0 }));
+      .subscribe((amount) => {
+        // 0 would say that there is nothing to refund. Who chooses anew asks again.
+        if (amount == null) this.item.reset();
+        else this.form.patchValue({ returnMoney: amount });
+      });
     effect(() => {
       const begun = this.begun.value();
       if (begun) this.fillIn(begun.statement, begun.onFile);
@@ -158,7 +164,9 @@ export class CheckoutappyRefundPage implements OnInit {
   private askAmount(code: string) {
     const { checkOutId = '', id = '', roomId = '' } = this.begun.value()?.statement ?? {};
     const name = codeToLabel(code, this.items());
-    return this.service.getReturnMoney(code, name, checkOutId, id, roomId).pipe(successful());
+    return this.service
+      .getReturnMoney(code, name, checkOutId, id, roomId)
+      .pipe(this.whenDelivered, defaultIfEmpty(undefined));
   }
 
   private fillIn({ contractCode }: CheckOutStatement, onFile: TenancyBankRecord) {
