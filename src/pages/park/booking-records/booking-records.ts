@@ -72,7 +72,7 @@ export class BookingRecords {
   }
 
   /** Somebody may have paid meanwhile, and the amount may have changed. */
-  protected toPay({ id }: RoomReservation) {
+  protected toPay({ id, roomId }: RoomReservation) {
     this.reservations
       .getParkData(id)
       .pipe(
@@ -88,7 +88,12 @@ export class BookingRecords {
       )
       .subscribe(
         (order) =>
-          void this.stack.push('PayCenterPage', { id: order.id, paysFor: id, backUrl: 'BookingRecords' }),
+          void this.stack.push('PayCenterPage', {
+            id: order.id,
+            // The room, as where it was reserved: that payment may still be open.
+            paysFor: roomId || id,
+            backUrl: 'BookingRecords',
+          }),
       );
   }
 }
