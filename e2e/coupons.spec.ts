@@ -47,6 +47,16 @@ test('coupons are bought, paid and shown as a code', async ({ app, page }) => {
   await expect(page.locator('page-buy-records .card').first()).toContainText('381.6元');
 });
 
+test('coupons that a discount pays for need no payment', async ({ app, page }) => {
+  const call = 'POST rest/parking/cardcouponinfo/addAndPayment';
+  await app.tell('answers', { call, object: { id: 'batch-1', amountCollected: '0.00' } });
+  await app.open('electronic-coupons');
+  await page.getByRole('button', { name: '购买电子券' }).tap();
+  await page.getByRole('button', { name: '确认购买' }).tap();
+  await expect(page.getByText('购买成功，电子券已下发')).toBeVisible();
+  await expect(page.locator('page-buy-coupons')).toHaveCount(0);
+});
+
 test('the cap of a batch stays within what was bought', async ({ app, page }) => {
   await app.open('electronic-coupons');
   const limit = page.getByRole('button', { name: '抵扣上限' });

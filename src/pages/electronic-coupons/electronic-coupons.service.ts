@@ -127,7 +127,7 @@ export class ElectronicCouponService {
   }
 
   addAndPayment(purchase: CouponPurchase) {
-    return this.coupons.post<{ id?: string; amountCollected: number }>('addAndPayment', purchase);
+    return this.coupons.post<{ id?: string; amountCollected: Amount }>('addAndPayment', purchase);
   }
 
   getByTenantryId(tenantryId: string) {

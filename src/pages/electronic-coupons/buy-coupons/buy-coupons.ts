@@ -7,6 +7,7 @@ import { filter, map, switchMap, tap } from 'rxjs';
 import { today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
+import { Amount } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { delivered } from '@/providers/accepted';
@@ -199,8 +200,9 @@ export class BuyCouponsPage implements OnInit {
       .subscribe();
   }
 
-  private async payOrClose(id: string, amount: number, paysFor: string) {
-    if (amount !== 0)
+  private async payOrClose(id: string, amount: Amount, paysFor: string) {
+    // Only a 0 says that nothing is left to pay, and it may come as a text.
+    if (parseFloat(String(amount)) !== 0)
       return this.stack.push('PayCenterPage', { id, paysFor, backUrl: 'ElectronicCouponsPage' });
     await this.stack.pop();
     this.tell('购买成功，电子券已下发');

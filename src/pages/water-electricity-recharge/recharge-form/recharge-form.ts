@@ -115,7 +115,7 @@ export class RechargeForm {
           map((minimum) => ({
             ...terms,
             minimum,
-            limit: most.object === -1 ? noLimit : (most.object ?? 0),
+            limit: Number(most.object) === -1 ? noLimit : Number(most.object ?? 0),
             limitText: most.message ?? '',
           })),
         ),
