@@ -39,8 +39,13 @@ test('a cash coupon is given once, and its receiver gets nine tenths of it', asy
     await gift.locator('.row').getByRole('button').tap();
     await gift.getByRole('button', { name: '确认赠送' }).tap();
   };
-  await gift.getByLabel('用户账号').fill('0002');
-  await gift.getByRole('button', { name: '搜索' }).tap();
+  const search = async (account: string) => {
+    await gift.getByLabel('用户账号').fill(account);
+    await gift.getByRole('button', { name: '搜索' }).tap();
+  };
+  await search('nobody');
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  await search('0002');
   await give();
   await expect(page.getByText('请在 [ 我的券 > 已赠送 ] 查看该券！')).toBeVisible();
   await page.getByRole('button', { name: '我知道了' }).tap();

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { times } from '@/kit/money';
+import { rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { accepted } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -9,7 +10,7 @@ import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { Popup } from '@/widgets/popup/popup';
 import { CouponCard } from '../coupon-card/coupon-card';
-import { CashCoupon, GiftReceiver, InvitationService, allRows } from '../coupon-tab.service';
+import { CashCoupon, GiftReceiver, InvitationService } from '../coupon-tab.service';
 
 /** Gives a cash coupon to another user, which costs it a tenth of its value. */
 @Component({
@@ -37,8 +38,11 @@ export class TicketGive {
     if (!account) return this.accounts.set([]);
     this.invitations
       .findCanGiveGiftUser(account)
-      .pipe(allRows)
-      .subscribe((accounts) => this.accounts.set(accounts));
+      .pipe(this.whenAccepted)
+      .subscribe((found) => {
+        this.accounts.set(rowsIn(found?.collection));
+        if (!this.accounts().length) this.toasts.showInfoString('暂无数据');
+      });
   }
 
   protected affirm({ adminUserId }: GiftReceiver, { id }: CashCoupon) {
