@@ -8,7 +8,10 @@ test('a merchant withdraws the amount typed, once, and finds it among the record
   page.on('request', (request) => {
     if (request.url().endsWith('settleInfo/add')) withdrawals.push(request.postDataJSON());
   });
+  await app.tell('answers', { call: 'GET rest/pay/helipay/merchantEntry/merchantBalanceQuery', http: 500 });
   await app.open('account-balance', merchant);
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('button', { name: '重新加载' }).tap();
   const account = page.locator('page-account-balance');
   await expect(account.getByText('18620.55')).toBeVisible();
   await account.getByRole('button', { name: '提现', exact: true }).tap();

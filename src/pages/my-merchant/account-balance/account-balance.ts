@@ -10,6 +10,7 @@ import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { AccountBalanceService, ChannelType, isDirect } from './account-balance.service';
 import { leastWithdrawal, tooLittle } from './account-balance-withdraw/withdrawal-amount';
@@ -17,7 +18,7 @@ import { leastWithdrawal, tooLittle } from './account-balance-withdraw/withdrawa
 /** What a merchant has collected, and the way to everything about it. */
 @Component({
   selector: 'page-account-balance',
-  imports: [EmptyValuePipe, Icon, IonContent, PageHeader],
+  imports: [EmptyValuePipe, Icon, IonContent, LoadFailed, PageHeader],
   templateUrl: './account-balance.html',
   styleUrl: './account-balance.scss',
 })
