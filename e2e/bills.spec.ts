@@ -92,6 +92,14 @@ test('a bill names no sum to pay before its fee is known', async ({ app, page })
   await expect(page.getByText('合计付款')).toHaveCount(0);
   await page.getByRole('button', { name: '重新加载' }).tap();
   await expect(page.getByText('手续费：¥113.82')).toBeVisible();
+
+  // Nor is it refused because nobody could be asked whether it may be paid.
+  await app.tell('answers', { call: 'GET rest/property/leaseContract/getOnlinePay', http: 500 });
+  const pay = page.getByRole('button', { name: '确认支付' });
+  await pay.tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await pay.tap();
+  await expect(page.getByText('应支付金额')).toBeVisible();
 });
 
 test('meter readings that did not come are asked for again', async ({ app, page }) => {

@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { filter, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { orNothing, successful } from '@/kit/replies';
+import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
 import { accepted, delivered } from '@/providers/accepted';
@@ -145,7 +145,9 @@ export class BillDetailPage {
 
   /** Says why the notice cannot be paid now, or nothing. Ends without a value when that could not be found out. */
   private findObstacle({ contractId, parkId, customerId, ...notice }: PaymentNotice) {
-    const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(orNothing) : of(true);
+    const permission = contractId
+      ? this.bills.getOnlinePay(contractId).pipe(map(({ object }) => object))
+      : of(true);
     const yearsAndMonthsBefore = notice.yearsAndMonths || `${notice.yearNum} - ${notice.monthNum}`;
     return permission.pipe(
       switchMap((permitted) =>
