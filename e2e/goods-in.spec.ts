@@ -65,7 +65,8 @@ test('materials go into stock with their warehouse and serial numbers, and out a
   await line.getByRole('button', { name: '修改' }).last().tap();
   await page.getByPlaceholder('请输入序列号').fill('SN-2');
   await press(page, '确定');
-  await expect(line.locator('app-numbered-cards .card')).toHaveText([/序列号\s*$/, /SN-2/]);
+  const pieces = line.locator('app-numbered-cards .card');
+  await expect(pieces).toHaveText([/序列号\s*$/, /SN-2/]);
   await line.getByRole('button', { name: '保存' }).tap();
   await expect(page.locator('page-storage-order-add')).toContainText('总数量：2');
   await expect(page.locator('ion-modal')).toHaveCount(0);
@@ -83,8 +84,12 @@ test('materials go into stock with their warehouse and serial numbers, and out a
   await take(page, '编辑');
   await press(page, '修改');
   await expect(line).toContainText('SN-2');
+  await page.getByLabel('物料编码').tap();
+  await page.getByRole('radio', { name: '安全帽' }).tap();
+  await press(page, '确定');
+  await expect(pieces).toHaveText([/序列号\s*$/, /序列号\s*$/]);
   await page.getByLabel('入库数量').fill('3');
-  await expect(line).not.toContainText('SN-2');
+  await expect(pieces).toHaveCount(3);
   await line.getByRole('button', { name: '返回' }).tap();
   await expect(page.locator('page-storage-order-add')).toContainText('总数量：2');
 });

@@ -1,7 +1,7 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormBuilder } from '@angular/forms';
-import { EMPTY } from 'rxjs';
+import { EMPTY, distinctUntilChanged, merge } from 'rxjs';
 import { materialRows } from '@/components/material-line/material-rows';
 import { editRow } from '@/components/search-content/search-control';
 import { CustomValidators } from '@/kit/custom-validators';
@@ -101,11 +101,14 @@ export class StorageOrderAddMaterialPage implements OnInit {
   ];
 
   constructor() {
-    // With another quantity the pieces are numbered anew.
-    this.form.controls.itemNum.valueChanges.pipe(takeUntilDestroyed()).subscribe((quantity) => {
-      const length = Math.min(Math.ceil(Number(quantity)) || 0, mostSerialNumbers);
-      this.serialNumbers.set(Array.from({ length }, () => ({ serialNumber: '' })));
-    });
+    // Another quantity is one of other pieces, and so is that of another material.
+    const { itemNum, materialId } = this.form.controls;
+    merge(itemNum.valueChanges, materialId.valueChanges.pipe(distinctUntilChanged()))
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        const length = Math.min(Math.ceil(Number(itemNum.value)) || 0, mostSerialNumbers);
+        this.serialNumbers.set(Array.from({ length }, () => ({ serialNumber: '' })));
+      });
   }
 
   ngOnInit() {
