@@ -47,8 +47,13 @@ test('an order is reckoned with the tax of its supplier, and what has arrived ou
   expect((await order).postDataJSON()).toMatchObject({ cost: 20.47, itemList: [{ models: '70g/80g 双面' }] });
   await expect(page.locator('app-document-card').first()).toContainText('A4 打印纸');
 
-  await page.locator('app-document-card', { hasText: '部分到货' }).first().tap();
+  // What nothing could be asked about at first can do everything once it has loaded.
   const view = page.locator('page-purchase-order-detail');
+  await page.route('**/rest/erp/**', (call) => call.abort());
+  await page.locator('app-document-card', { hasText: '部分到货' }).first().tap();
+  await press(page, '确定');
+  await page.unroute('**/rest/erp/**');
+  await press(view, '重新加载');
   const menu = view.locator('ion-header').getByRole('button', { name: '更多' });
   const arrived = view.locator('.pair', { hasText: '到货数量' }).first();
   await expect(arrived).toContainText('6');

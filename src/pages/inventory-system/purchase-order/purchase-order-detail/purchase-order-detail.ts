@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { filter, switchMap } from 'rxjs';
 import { unitLabel } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
 import { rewritingOf } from '@/kit/erp-document';
@@ -37,7 +38,13 @@ export class PurchaseOrderDetailPage {
   private readonly stack = inject(PageStack);
 
   protected readonly order = recordOf(this.id, (id) => this.service.getPurchaseOrder(id));
-  private readonly process = toSignal(this.service.getProcessSetting().pipe(successful()));
+  /** Asked for with each order that comes: after a failure the person asks for the order only. */
+  private readonly process = toSignal(
+    toObservable(this.order.value).pipe(
+      filter(Boolean),
+      switchMap(() => this.service.getProcessSetting().pipe(successful())),
+    ),
+  );
 
   protected readonly actions = computed((): MenuItem[] => {
     const order = this.order.value();
