@@ -12,6 +12,10 @@ test('somebody asks for the end of their probation, once', async ({ app, page })
   await press(page, '确定');
   await page.locator('ion-alert').getByRole('button', { name: '确定' }).tap();
   await expect(application).toContainText('15000');
+  await app.tell('answers', { call: 'POST rest/hr/positiveManage/staffPositive', status: 3 });
+  await press(page, '新增');
+  await expect(page.locator('ion-alert')).toContainText('操作失败');
+  await press(page, '确定');
   await press(page, '新增');
   await expect(page.locator('ion-alert')).toContainText('审批中');
 });

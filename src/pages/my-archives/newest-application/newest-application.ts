@@ -57,7 +57,9 @@ export class NewestApplication<Row extends Application> {
   protected readonly state = computed(() => stateOf(this.application().value() ?? {}));
 
   protected add() {
-    this.latest()().subscribe(({ object }) => {
+    this.latest()().subscribe(({ status, message, object }) => {
+      // Whoever has applied already must not do so again because the server did not say so.
+      if (status !== 0) return void this.dialogs.alert(message);
       const [last] = rowsIn(object?.collection);
       const obstacle = last && this.obstacles()[String(stateOf(last))];
       if (obstacle) void this.dialogs.alert(obstacle);
