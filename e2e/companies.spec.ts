@@ -71,6 +71,19 @@ test('a department three levels down gets a position, and somebody new who takes
   await expect(page.getByText('市场营销中心')).toBeVisible();
 });
 
+test('a department of a second company is moved within that one', async ({ app, page }) => {
+  await app.open('choose-company', administrator);
+  await page.getByRole('button', { name: '组织机构管理' }).nth(1).tap();
+  await page.getByRole('button', { name: '创意设计部' }).tap();
+  await press(page, '更多');
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await page.getByLabel('上级部门').tap();
+  await press(page, '影视制作部');
+  await press(page, '确 定');
+  await press(page, '完成');
+  await expect(page.locator('page-sectoral-structure-detail-department')).toContainText('影视制作部');
+});
+
 test('a staff account is linked to a user whom the platform knows', async ({ app, page }) => {
   await app.open('staff-management', administrator);
   await press(page, '新增');

@@ -58,7 +58,8 @@ export class SectoralStructureAddDepartmentPage {
         label: '上级部门',
         ...departmentField(
           { deptId: this.form.controls.parentId, deptName: this.form.controls.parentName },
-          { company: this.enterpriseId },
+          // People may look after companies that they are not active in.
+          { company: () => this.form.controls.enterpriseId.value },
         ),
       },
       { key: 'phone', label: '电话' },

@@ -44,7 +44,9 @@ export class SectoralStructureAddPositionPage {
         key: 'deptId',
         label: '所属部门',
         placeholder: '请选择上级部门',
-        ...departmentField(this.form.controls, { company: this.enterpriseId }),
+        ...departmentField(this.form.controls, {
+          company: () => this.enterpriseId() ?? this.begun.value()?.enterpriseId,
+        }),
       },
       { key: 'roleName', label: '职位名称' },
     ],
