@@ -41,7 +41,9 @@ test('stock is set up in a warehouse, kept between its levels and found by categ
   await expect(page.getByText('改分类下没有物料')).toBeVisible();
   await press(page, '确定');
   await press(page, '全部');
+  await app.tell('answers', { call: 'POST rest/erp/inventory/list', status: 3 });
   await press(page, '劳保用品');
+  await press(page, '重新加载');
   const card = page.locator('app-stock-cards .card').filter({ hasText: /安全帽.*行政用品间/ });
   await card.getByText('当前库存10').tap();
 

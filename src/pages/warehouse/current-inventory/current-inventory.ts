@@ -74,8 +74,10 @@ export class CurrentInventoryPage {
   protected readonly ofCategory = new PagedList<StockRecord, StockFilter>((page, filter) =>
     this.inventory.inventoryList(page, { ...this.all.filter(), ...filter }),
   );
-  /** The category whose stock is seen; the others stay in sight when it has none. */
-  protected readonly opened = computed(() => (this.ofCategory.rows().length ? this.category() : undefined));
+  /** The category whose stock is seen, or did not come; the others stay in sight when it has none. */
+  protected readonly opened = computed(() =>
+    this.ofCategory.rows().length || this.ofCategory.hasFailed() ? this.category() : undefined,
+  );
   protected readonly steps = computed(() => {
     const opened = this.opened();
     const categories = opened ? [...this.trail(), opened] : this.trail();
