@@ -59,7 +59,7 @@ test('who chooses another applicant or department takes nothing along of the fir
   };
   await chooseApplicant('林晓婷');
   await expect(form).toContainText('部门经理');
-  await app.tell('answers', { call: 'POST rest/hr/workinformation/getByUserId', http: 500 });
+  await app.tell('answers', { call: 'POST rest/hr/workinformation/getByUserId', status: 3 });
   await chooseApplicant('何俊杰');
   await press(page, '确定');
   await expect(form).toContainText('何俊杰');

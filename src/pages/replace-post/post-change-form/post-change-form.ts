@@ -5,7 +5,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { departmentField, positionField } from '@/components/modal-department/department-fields';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
-import { successful } from '@/kit/replies';
 import { WorkInformation } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -114,7 +113,7 @@ export class PostChangeForm implements OnInit {
     this.fillIn({});
     this.calls()
       .getWorkByUserId({ associatedId: person.id, companyId: person.activeEnterpriseId })
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe((work) => {
         if (work) this.fillIn(work);
         else this.tell(withoutArchive);

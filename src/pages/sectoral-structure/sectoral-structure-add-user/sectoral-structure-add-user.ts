@@ -8,6 +8,7 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
+import { accepted } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import settings from '@/settings.json';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -40,6 +41,7 @@ export class SectoralStructureAddUserPage {
   readonly id = input<string>();
   private readonly structure = inject(SectoralStructureService);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenAccepted = accepted();
   private readonly fields = inject(NonNullableFormBuilder);
 
   protected readonly form = this.fields.group({
@@ -136,7 +138,7 @@ export class SectoralStructureAddUserPage {
         filter(Boolean),
         switchMap((account) =>
           this.structure.checkExistUserAccount(account, this.enterpriseId()).pipe(
-            successful(),
+            this.whenAccepted,
             tap((reply) => this.settle(account, reply)),
           ),
         ),

@@ -6,8 +6,8 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { StockRecord } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { Amount } from '@/kit/money';
-import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { DataDictService } from '@/providers/data-dict-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { RecordForm } from '@/widgets/record-form/record-form';
@@ -42,6 +42,7 @@ export class StockForm implements OnInit {
   private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly destroyed = inject(DestroyRef);
+  private readonly whenAccepted = accepted();
 
   protected readonly form = inject(FormBuilder).group({
     stockId: [empty, required],
@@ -151,7 +152,7 @@ export class StockForm implements OnInit {
     this.fill({ initialNum: null, currentNum: null, minNum: null, maxNum: null });
     this.inventory
       .getInventoryByMap({ stockId, materialId })
-      .pipe(successful())
+      .pipe(this.whenAccepted)
       .subscribe((known) =>
         this.fill(known?.id ? known : { initialNum: 0, currentNum: 0, minNum: 0, maxNum: 0 }),
       );
