@@ -1,8 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
 import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from './app-config-service';
+import { WebsocketService } from './websocket-service';
 
 describe('the session check', () => {
   beforeEach(() => {
@@ -38,5 +40,15 @@ describe('the session check', () => {
     session.setUser({ id: 'user-1', token: 'first' });
     session.setUser({ id: 'user-1', activeParkId: 'park-2' });
     expect(localStorage.getItem('token')).toBe('first');
+  });
+
+  it('is ended by a sign-in elsewhere, also when the message says nothing', () => {
+    const messages = new Subject<string>();
+    TestBed.overrideProvider(WebsocketService, { useValue: { messages: () => messages } });
+    const session = TestBed.inject(AppConfigService);
+    session.setUser({ id: 'user-1', token: 'first' });
+    session.loginOffline();
+    messages.next('');
+    expect(session.user()).toEqual({});
   });
 });

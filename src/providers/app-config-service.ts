@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Observable, ReplaySubject, Subscription, defer, filter, map, share, take, tap, timer } from 'rxjs';
-import { silent, successful } from '@/kit/replies';
+import { recordIn, silent, successful } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from './dialogs';
 import { ServerCalls } from './server-calls';
@@ -71,12 +71,13 @@ export class AppConfigService {
     this.loginControl?.unsubscribe();
     const token = this.storage.get('token');
     this.loginControl = this.socket
-      .records<{ msg?: unknown }>(`/user/${token}/login/offline`)
+      .messages(`/user/${token}/login/offline`)
       .pipe(take(1))
-      .subscribe(({ msg }) => {
+      .subscribe((body) => {
         // A message to an earlier session must not end the present one.
         if (this.storage.get('token') !== token) return;
         this.clearUser();
+        const msg = recordIn<{ msg?: unknown }>(body)?.msg;
         if (msg) void this.dialogs.alert(String(msg));
       });
   }

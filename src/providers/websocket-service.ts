@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { Client } from '@stomp/stompjs';
-import { Observable, defer, retry, shareReplay, switchMap } from 'rxjs';
+import { Observable, defer, filter, map, retry, shareReplay, switchMap } from 'rxjs';
 import { recordIn } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 
@@ -32,25 +32,35 @@ export class WebsocketService {
   );
 
   /**
-   * The records that a topic publishes, for as long as somebody wants them. `connected` is called before that begins,
+   * The messages that a topic publishes, for as long as somebody wants them. `connected` is called before that begins,
    * and again after a lost connection.
    */
-  records<T extends object>(topic: string, connected?: () => void) {
-    return new Observable<T>((listener) => {
+  messages(topic: string, connected?: () => void) {
+    return new Observable<string>((listener) => {
       let subscription: { unsubscribe(): void } | undefined;
       const listening = this.sessions.subscribe((session) => {
         // While a lost connection is being made again there is nothing to subscribe to yet.
         if (!session.connected) return;
-        connected?.();
-        subscription = session.subscribe(topic, ({ body }) => {
-          const record = recordIn<T>(body);
-          if (record) listener.next(record);
-        });
+        try {
+          connected?.();
+          subscription = session.subscribe(topic, ({ body }) => listener.next(body));
+        } catch (fault) {
+          // Topics hold session tokens and stay out of the log.
+          console.error('The subscription to a topic failed.', fault);
+        }
       });
       return () => {
         subscription?.unsubscribe();
         listening.unsubscribe();
       };
     });
+  }
+
+  /** The records among the messages of a topic. */
+  records<T extends object>(topic: string, connected?: () => void) {
+    return this.messages(topic, connected).pipe(
+      map((body) => recordIn<T>(body)),
+      filter((record) => !!record),
+    );
   }
 }
