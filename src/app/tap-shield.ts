@@ -22,7 +22,7 @@ export function shieldTaps(app: Element) {
   const pressedAt = (x: number, y: number) => {
     const top = document.elementsFromPoint(x, y).find((element) => app.contains(element));
     const button = top?.closest('button, a');
-    return { element: button ?? top, words: button?.textContent };
+    return { element: button ?? top, words: `${button?.ariaLabel} ${button?.textContent}` };
   };
   const look = () => {
     if (!place) return;
