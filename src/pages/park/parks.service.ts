@@ -3,8 +3,8 @@ import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CodeLabel } from '@/kit/code-label';
 import { FilterMap, PageRequest, rowsIn, silent, successful, untold } from '@/kit/replies';
-import { untilItComes } from '@/kit/until-it-comes';
 import { SysConfigs } from '@/kit/sys-configs';
+import { untilItComes } from '@/kit/until-it-comes';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Servers write flags and codes as numbers or as texts. */

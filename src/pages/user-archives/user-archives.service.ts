@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { FilterMap, PageRequest, successful, allGone } from '@/kit/replies';
+import { FilterMap, PageRequest, allGone, successful } from '@/kit/replies';
 import { Position, WorkInformation } from '@/kit/work-information';
 import { ServerCalls } from '@/providers/server-calls';
 

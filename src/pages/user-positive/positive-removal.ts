@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { PositiveManageService } from '@/providers/positive-manage-service';
 import { removal } from '@/navigation/removal';
+import { PositiveManageService } from '@/providers/positive-manage-service';
 
 /** Has a confirmation deleted once the person has said so, and calls back when it is gone. */
 export function positiveRemoval(gone: () => unknown) {
