@@ -93,6 +93,10 @@ export function addAccount(phoneNo: string, password: string, details: Partial<A
 export const addDemoAccount = (phoneNo: string, role: string, details: Partial<Account['record']>) =>
   Object.assign(addAccount(phoneNo, '123456', details), { role, bonus: 268.8 });
 
+/** Whether somebody collected payments before the platform started: who opens a shop now has no takings yet. */
+export const hasTraded = ({ record }: Account) =>
+  record.activeEnterpriseName === merchant.activeEnterpriseName;
+
 /** What every account has one of, such as an inbox: made when it is first asked for. */
 export function perAccount<Own>(make: (account: Account) => Own) {
   const kept = new Map<Account, Own>();

@@ -4,7 +4,7 @@ import type {
   InvoiceFeeDetail,
   InvoiceFeeFilter,
 } from '@/pages/my-merchant/account-balance/invoice-checks/invoice-fee.service';
-import { Account, perAccount } from '../accounts';
+import { Account, hasTraded, perAccount } from '../accounts';
 import { Filter, Refusal, matching, on, pageOf, rowWith } from '../platform';
 import { settlementCardOf } from './settlement-cards';
 
@@ -12,7 +12,7 @@ import { settlementCardOf } from './settlement-cards';
 const linesOf = perAccount((account) => {
   const { merchantNo, accountName } = settlementCardOf(account);
   const now = new Date();
-  return Array.from({ length: 24 }, (_, index): InvoiceFeeDetail => {
+  return Array.from({ length: hasTraded(account) ? 24 : 0 }, (_, index): InvoiceFeeDetail => {
     const month = new Date(now.getFullYear(), now.getMonth() - 1 - index);
     return {
       id: `fee-${index + 1}`,

@@ -7,7 +7,7 @@ import type {
   SettleInfo,
   SettleInfoFilter,
 } from '@/pages/my-merchant/account-balance/account-balance.service';
-import { Account, perAccount } from '../accounts';
+import { Account, hasTraded, perAccount } from '../accounts';
 import { day, dayText, isBetween } from '../clock';
 import { Filter, Refusal, matching, newId, on, pageOf, rowWith } from '../platform';
 import { settlementCardOf } from './settlement-cards';
@@ -45,9 +45,9 @@ function withdrawal(
 }
 
 const moneyOf = perAccount((account) => ({
-  balance: 26841.37,
-  t1Balance: 18620.55,
-  withdrawals: Array.from({ length: 23 }, (_, index) =>
+  balance: hasTraded(account) ? 26841.37 : 0,
+  t1Balance: hasTraded(account) ? 18620.55 : 0,
+  withdrawals: Array.from({ length: hasTraded(account) ? 23 : 0 }, (_, index) =>
     withdrawal(
       account,
       1260.5 + ((index * 7919) % 9000),
@@ -84,12 +84,13 @@ on('GET rest/pay/settleInfo/get', ({ query, user }) => rowWith(moneyOf(user).wit
 type Bill = MerchantBill & { payFinishTime: number; shopId: string };
 
 /** Payments of the last weeks, most of them new. An agent is paid straight by Alipay and WeChat. */
-const billsOf = perAccount(({ record }) =>
-  Array.from({ length: 160 }, (_, index): Bill => {
+const billsOf = perAccount((account) =>
+  Array.from({ length: hasTraded(account) ? 160 : 0 }, (_, index): Bill => {
     const isOut = index % 13 === 6;
     const orderAmount = isOut ? 300 : plus(12, ((index * 37) % 180) / 2);
     return {
-      bankType: record.activeUserType !== 'merchantAgent' ? 'HELI_PAY' : index % 3 ? 'WXPAY_V3' : 'ALIPAY2',
+      bankType:
+        account.record.activeUserType !== 'merchantAgent' ? 'HELI_PAY' : index % 3 ? 'WXPAY_V3' : 'ALIPAY2',
       payFinishTime: Date.now() - (index < 120 ? index * 0.4 : index * 6) * hour,
       orderWay: isOut ? 'TRANSFER' : 'JSAPI',
       orderAmount,

@@ -4,6 +4,7 @@ import type { IdentityCard, Industry } from '@/pages/my-merchant/personal-pay-ap
 import { submit } from '../approvals';
 import { storeUploads } from '../files';
 import { Refusal, on } from '../platform';
+import { settlementCardOf } from './settlement-cards';
 
 on('GET rest/pay/helipay/payRegister/listMerchantCategoryDrop', (): CodeLabel[] => [
   { code: 'OFFLINE_RETAIL', label: '线下零售' },
@@ -43,6 +44,17 @@ on<MerchantApplication>('POST rest/portal/merchantCollection/addApplyByMerchant'
   if (!/^\d{12,19}$/.test(body.settleBankNumber)) throw new Refusal('结算卡账号有误，请核对后重新提交');
   record.merchantStatus = '0';
   record.activeEnterpriseName = body.enterpriseName;
+  Object.assign(settlementCardOf(user), {
+    signName: body.enterpriseName,
+    settleBankType: body.settleBankTypeView,
+    accountName: body.openName,
+    accountNo: body.settleBankNumber,
+    bankCode: body.subBankNumber,
+    bankName: body.openBank,
+    bankProv: body.bankProvinceName,
+    bankCity: body.bankCityName,
+    bankBranch: body.openSubBank,
+  });
   submit(record, user, `${body.enterpriseName}的收款申请`, (status) => {
     record.merchantStatus = status === 1 ? '1' : '2';
   });
