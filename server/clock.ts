@@ -2,12 +2,11 @@ import { Time, dateText } from '@/kit/dates';
 
 export const day = 86_400_000;
 
+// The platform stands in China, wherever this machine does: also what the app's own functions reckon here.
+process.env['TZ'] = 'Asia/Shanghai';
+
 // Made once: it takes far longer than writing with it.
-const clock = new Intl.DateTimeFormat('sv', {
-  dateStyle: 'short',
-  timeStyle: 'medium',
-  timeZone: 'Asia/Shanghai',
-});
+const clock = new Intl.DateTimeFormat('sv', { dateStyle: 'short', timeStyle: 'medium' });
 
 /** A moment as "2026-05-04 10:20:30", by the clock of the parks. */
 export const timeText = (time = Date.now()) => clock.format(time);
