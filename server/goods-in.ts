@@ -157,10 +157,12 @@ const ownTypes = ['RECEIPT_SURPLUS', 'RECEIPT_PRODUCT', 'RECEIPT_OTHER'];
 export const storageOrders: Kept<StorageOrder>[] = [
   ...Array.from({ length: 15 }, (_, place) => {
     const lines = exampleLines(place + 3);
+    const header = exampleHeader('RK', place);
     return {
-      ...exampleHeader('RK', place),
+      ...header,
       docType: oneOf(ownTypes, place),
-      docStatus: place % 2 ? '1' : '0',
+      // Only what was approved has come into stock.
+      docStatus: header.docStatus ? '1' : '0',
       cost: totalOf(lines),
       itemList: storedIn(warehouses[place % 4], lines),
     };
