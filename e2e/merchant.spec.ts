@@ -88,7 +88,9 @@ test('a person applies to collect payments, is refused once and tries again', as
   await expect(page.getByText('顾晓芸小吃店')).toBeVisible();
   await app.tell('decide', { status: 1 });
   await app.start();
-  await expect(page.getByRole('button', { name: '查看账户' })).toBeVisible();
+  await press(page, '查看账户');
+  await press(page, '查看结算账号');
+  await expect(page.getByText('6222021202012345678')).toBeVisible();
 });
 
 test('a merchant shows the code that customers pay by, and does a reward step at once', async ({
