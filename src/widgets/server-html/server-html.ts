@@ -9,16 +9,18 @@ import { WebBrowser } from '@/platform/web-browser';
 })
 export class ServerHtml {
   readonly serverHtml = input.required<string | null | undefined>();
-  private readonly root = inject(SysConfigs).SERVER_HOST;
+  private readonly sysConfigs = inject(SysConfigs);
   private readonly browser = inject(WebBrowser);
 
   /** Relative addresses belong to the server: on a phone they would lead into the app itself. */
   protected readonly html = computed(() => {
-    const text = `<base href="${this.root}">${this.serverHtml() ?? ''}`;
-    const { body, images, links } = new DOMParser().parseFromString(text, 'text/html');
-    for (const picture of images) picture.setAttribute('src', picture.src);
-    for (const link of links)
-      if (!link.getAttribute('href')?.startsWith('#')) link.setAttribute('href', link.href);
+    const { body } = new DOMParser().parseFromString(this.serverHtml() ?? '', 'text/html');
+    for (const name of ['src', 'href'])
+      for (const element of body.querySelectorAll(`[${name}]`)) {
+        const address = element.getAttribute(name) ?? '';
+        if (address && !address.startsWith('#'))
+          element.setAttribute(name, this.sysConfigs.fileAddress(address));
+      }
     return body.innerHTML;
   });
 
