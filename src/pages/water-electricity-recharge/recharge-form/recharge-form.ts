@@ -166,9 +166,10 @@ export class RechargeForm {
         // For a meter that holds money the second text is no refusal.
         const refusal = reply.errorMsg || (!holdsMoney(order) && reply.msg);
         if (refusal) await this.explain({ text: refusal, billsHelp: true, keepsFields: true });
+        else if (!reply.bankOrderId) await this.dialogs.alert(reply.msg);
         else
           await this.stack.push('PayCenterPage', {
-            id: reply.bankOrderId ?? '',
+            id: reply.bankOrderId,
             paysFor: this.id(),
             backUrl: 'WaterElectricityRechargePage',
           });
