@@ -14,8 +14,11 @@ export function accepted(box?: DialogOptions) {
   const dialogs = inject(Dialogs);
   return <T>(replies: Observable<ReplyEnvelope<T>>) =>
     replies.pipe(
-      tap(({ status, message }) => {
-        if (status !== 0) void dialogs.alert(message || (isNaN(status) ? unknownOutcome : null), box);
+      tap(({ status, message, object }) => {
+        if (status === 0) return;
+        // Some calls give their reason where a success carries its content.
+        const reason = message || (typeof object === 'string' ? object : null);
+        void dialogs.alert(reason || (isNaN(status) ? unknownOutcome : null), box);
       }),
       successful(),
     );
