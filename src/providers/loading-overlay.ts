@@ -44,6 +44,8 @@ export class LoadingOverlay {
 
   /** Shows a box or a panel, and gives what it was closed with. A hurried second tap opens no other one. */
   async present<Data>(make: () => Promise<Box>): Promise<OverlayEventDetail<Data>> {
+    // Whatever the box says, such as that a check has failed, comes before a tap that waits for its outcome.
+    this.postponed = undefined;
     const uncover = this.cover();
     try {
       const box = await make();
