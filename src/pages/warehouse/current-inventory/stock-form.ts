@@ -1,6 +1,7 @@
 import { Component, DestroyRef, OnInit, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormBuilder, ValidatorFn } from '@angular/forms';
+import { switchMap } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { StockRecord } from '@/kit/erp-document';
@@ -116,7 +117,21 @@ export class StockForm implements OnInit {
     const { id, ...fields } = this.form.getRawValue();
     const unitCodeLabel = codeToLabel(fields.unitCode, this.dictionary.getDataDicts('UNITCODE'));
     const record = { ...fields, unitCodeLabel };
-    return id ? this.inventory.edit({ id, ...record }) : this.inventory.add(record);
+    if (!id) return this.inventory.add(record);
+    // Goods may have come or gone since the record was opened: what is there now is not to be undone.
+    return this.inventory
+      .getInventoryByMap({ stockId: fields.stockId ?? '', materialId: fields.materialId ?? '' })
+      .pipe(
+        this.whenAccepted,
+        switchMap((now) =>
+          this.inventory.edit({
+            id,
+            ...record,
+            initialNum: now?.initialNum ?? record.initialNum,
+            currentNum: now?.currentNum ?? record.currentNum,
+          }),
+        ),
+      );
   };
 
   private async pickWarehouse() {
