@@ -21,6 +21,9 @@ export function shieldTaps(app: Element) {
   /** What a tap there would press. The framework reuses elements, so a button with other words is another one. */
   const pressedAt = (x: number, y: number) => {
     const top = document.elementsFromPoint(x, y).find((element) => app.contains(element));
+    // Who types or turns means what comes up next in the same place.
+    const keyboard = top?.closest('.keys, ion-picker');
+    if (keyboard) return { element: keyboard };
     const button = top?.closest('button, a');
     return { element: button ?? top, words: `${button?.ariaLabel} ${button?.textContent}` };
   };
