@@ -6,7 +6,7 @@ import { ofCompany } from './accounts';
 import { submit, withdraw } from './approvals';
 import { day, dayFromToday, dayText, isBetween } from './clock';
 import { materialFields, materials } from './materials';
-import { Filter, matching, newId, on, oneOf, pageOf, remove, rowWith } from './platform';
+import { Filter, Refusal, matching, newId, on, oneOf, pageOf, remove, rowWith } from './platform';
 import { nameOf } from './staff';
 
 /** A document, and the company that it belongs to. */
@@ -169,6 +169,10 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
   for (const [call, state] of Object.entries(saves))
     on<Document>(`POST rest/erp/${part}/${call}`, ({ body, user }) => {
       const known = body.id ? rowWith(documents, body.id) : undefined;
+      // A colleague may have confirmed or revoked it meanwhile: its goods are booked once.
+      const isBooked = String(known?.docStatus) === '1';
+      if ((call === 'audit' && isBooked) || (call === 'revoke' && !isBooked))
+        throw new Refusal('单据状态已变更，请重新查看');
       const userName = nameOf(user.record);
       // Whatever a form sends of these fields, they are the server's.
       const { id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId } =
