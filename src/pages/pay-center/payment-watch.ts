@@ -19,6 +19,7 @@ import {
   switchMap,
   take,
   takeUntil,
+  takeWhile,
   timer,
 } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
@@ -28,6 +29,7 @@ import { Navigation } from '@/navigation/navigation';
 import { PageStack, StackedPage } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { Device } from '@/platform/device';
+import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { BankOrderService, Payment, isPaid, isWithdrawn } from '@/providers/bank-order-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -72,6 +74,7 @@ export class PaymentWatch {
   private readonly navigation = inject(Navigation);
   private readonly toasts = inject(ToastMessageService);
   private readonly events = inject(AppEvents);
+  private readonly user = inject(AppConfigService).user;
   private readonly begun = new Subject<string>();
   private readonly paid = new Set<string>();
   private readonly told = new Subject<PayResultMessage & { orderId: string }>();
@@ -82,12 +85,17 @@ export class PaymentWatch {
   /** Waits for an order until it is paid or withdrawn, or its codes have lapsed. A new code begins the wait anew. */
   await(checkout: Checkout) {
     const orderId = checkout.order.id;
+    const payer = this.user().id;
     this.begun.next(orderId);
     const outcome = this.outcomeOf(orderId).pipe(share());
     // The message may come after the order was read, and only it names the next step.
     const messages = this.messages(orderId).pipe(takeUntil(outcome.pipe(last(null, true), delay(30_000))));
     merge(outcome, messages)
-      .pipe(takeUntil(merge(this.events.root, this.begun.pipe(filter((id) => id === orderId)))))
+      .pipe(
+        // After a change of password somebody else may sign in.
+        takeWhile(() => this.user().id === payer),
+        takeUntil(merge(this.events.root, this.begun.pipe(filter((id) => id === orderId)))),
+      )
       .subscribe((result) => {
         if (!result.errorMsg && !this.paid.has(orderId)) void this.finish(checkout);
         this.told.next({ ...result, orderId });
