@@ -112,17 +112,17 @@ export class BillDetailPage {
     const isRent = billType === 'ZJFP' || billType === 'HHFP';
     const payment = new Loaded(() =>
       forkJoin({
-        rate: this.bills.getPayRate(contractId),
-        bonus: this.bills.getBonusUse(id),
-        subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id) : of(undefined),
+        rate: this.bills.getPayRate(contractId).pipe(successful()),
+        bonus: this.bills.getBonusUse(id).pipe(successful()),
+        subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful()) : of(undefined),
       }).pipe(
         map(
           ({ rate, bonus, subsidies }) =>
             new BillPayment({
               unpaid: uncollectedAmount,
-              onlinePayRate: rate.object?.onlinePayRate,
-              bonus: bonus.object,
-              subsidies: subsidies?.object?.useList,
+              onlinePayRate: rate?.onlinePayRate,
+              bonus,
+              subsidies: subsidies?.useList,
             }),
         ),
       ),
@@ -145,9 +145,7 @@ export class BillDetailPage {
 
   /** Says why the notice cannot be paid now, or nothing. Ends without a value when that could not be found out. */
   private findObstacle({ contractId, parkId, customerId, ...notice }: PaymentNotice) {
-    const permission = contractId
-      ? this.bills.getOnlinePay(contractId).pipe(map(({ object }) => object))
-      : of(true);
+    const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(this.whenAccepted) : of(true);
     const yearsAndMonthsBefore = notice.yearsAndMonths || `${notice.yearNum} - ${notice.monthNum}`;
     return permission.pipe(
       switchMap((permitted) =>

@@ -152,15 +152,15 @@ export class CradRechargePage {
   private termsOf(cardInfo: ParkingCard) {
     const { carNumber, parkId, regionId } = cardInfo;
     return forkJoin({
-      stay: this.cards.getInParkCarByCarNumber({ carNumberYes: carNumber, parkId }),
-      rule: this.cards.rechargerule(parkId),
-      region: regionId ? this.cards.getFixedCarAndPrice(regionId) : of(undefined),
+      stay: this.cards.getInParkCarByCarNumber({ carNumberYes: carNumber, parkId }).pipe(successful()),
+      rule: this.cards.rechargerule(parkId).pipe(successful()),
+      region: regionId ? this.cards.getFixedCarAndPrice(regionId).pipe(successful()) : of(undefined),
     }).pipe(
       map(({ stay, rule, region }) => ({
         cardInfo,
-        rechargeRule: rule.object ?? undefined,
-        favorablePriceList: region?.object?.favorablePriceList ?? [],
-        inParkTime: dateText(stay.object?.comeTime) || undefined,
+        rechargeRule: rule ?? undefined,
+        favorablePriceList: region?.favorablePriceList ?? [],
+        inParkTime: dateText(stay?.comeTime) || undefined,
       })),
     );
   }

@@ -1,5 +1,6 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { map } from 'rxjs';
+import { successful } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -24,7 +25,10 @@ export class ElectricityRechargeManyratePage {
 
   protected readonly invoiced = inject(WaterElectricityRechargeService)
     .whetherMakeInvoice(this.user.activeParkAdminUserId ?? '', this.user.activeParkId ?? '')
-    .pipe(map(({ object }) => object?.paramValue === '1'));
+    .pipe(
+      successful(),
+      map((setting) => setting?.paramValue === '1'),
+    );
 
   ionViewWillEnter() {
     this.form().load();

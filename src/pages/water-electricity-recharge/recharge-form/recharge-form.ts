@@ -126,9 +126,10 @@ export class RechargeForm {
   private minimumOf({ waterAndElectricity, ...meter }: MeterRecord) {
     if (holdsMoney(meter)) return of(0);
     const paramCodeTxt = isWater(waterAndElectricity) ? '水表' : '电表';
-    return this.meters
-      .listAllToJson({ paramCodeTxt, parkId: this.user().activeParkId })
-      .pipe(map(({ object }) => Number(object?.[0]?.paramValue ?? 0)));
+    return this.meters.listAllToJson({ paramCodeTxt, parkId: this.user().activeParkId }).pipe(
+      successful(),
+      map((limits) => Number(limits?.[0]?.paramValue ?? 0)),
+    );
   }
 
   /** Works out one field when the other is typed. What is wrong is told on confirming: alerts would stop the typing. */

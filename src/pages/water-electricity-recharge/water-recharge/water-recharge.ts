@@ -1,5 +1,6 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { defer, map } from 'rxjs';
+import { successful } from '@/kit/replies';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { holdsMoney } from '../meter';
@@ -23,7 +24,8 @@ export class WaterRechargePage {
   private readonly meters = inject(WaterElectricityRechargeService);
 
   protected readonly invoiced = defer(() => this.meters.isInvoiceToRecharge(this.id())).pipe(
-    map(({ object }) => !!object),
+    successful(),
+    map(Boolean),
   );
 
   ionViewWillEnter() {
