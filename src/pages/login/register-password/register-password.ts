@@ -37,7 +37,10 @@ export class RegisterPassword {
     this.service
       .checkVerifySmsCaptcha(info)
       .pipe(this.whenAccepted)
-      .subscribe(() => void this.stack.push('RegisterPassword', { info }));
+      .subscribe((isRight) => {
+        if (isRight === false) void this.dialogs.alert('验证码错误');
+        else void this.stack.push('RegisterPassword', { info });
+      });
   }
 
   protected setPassword({ userAccount }: ProvenPhone, password: string) {

@@ -76,7 +76,10 @@ export class VerificationIdentity {
     this.service
       .verifySmsCaptcha(this.smsToken(), smsNum, phoneNo)
       .pipe(this.whenAccepted)
-      .subscribe(() => void this.stack.push('DebitCardEdit', { data: this.user() }));
+      .subscribe((isRight) => {
+        if (isRight === false) return this.tell('验证码错误');
+        void this.stack.push('DebitCardEdit', { data: this.user() });
+      });
   }
 
   private tell(message: string) {
