@@ -1,9 +1,10 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Observable, map, of, switchMap, tap } from 'rxjs';
-import { silent } from '@/kit/replies';
+import { silent, successful } from '@/kit/replies';
 import { isNewer } from '@/kit/version';
 import { AppVersion } from '@/platform/app-version';
 import { Device } from '@/platform/device';
+import { accepted } from './accepted';
 import { ServerCalls } from './server-calls';
 
 export interface AppVersionInfo {
@@ -23,6 +24,7 @@ export class AppUpdateService {
   private readonly portal = new ServerCalls('SERVER_PORTAL');
   private readonly installed = inject(AppVersion);
   private readonly device = inject(Device);
+  private readonly whenAccepted = accepted();
 
   /** The newer release found last; empty until a check finds one. */
   readonly updateObj = signal<UpdateDetails>({});
@@ -30,9 +32,10 @@ export class AppUpdateService {
   /** Whether the server offers a newer release. Ends without a value when that could not be found out. */
   getServeVesion(options?: typeof silent): Observable<boolean> {
     const platformType = this.device.isIos ? 'IOS' : 'Android';
-    return this.portal
-      .post<AppVersionInfo>('app/getSettingInfo', { platformType }, options)
-      .pipe(switchMap(({ object }) => this.offersMore(object)));
+    return this.portal.post<AppVersionInfo>('app/getSettingInfo', { platformType }, options).pipe(
+      options ? successful() : this.whenAccepted,
+      switchMap((offer) => this.offersMore(offer)),
+    );
   }
 
   getLocalVesion() {

@@ -2,7 +2,8 @@ import { inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { Observable, defer, finalize, forkJoin, map, of } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
-import { silent, successful } from '@/kit/replies';
+import { rowsIn, silent, successful } from '@/kit/replies';
+import { accepted } from './accepted';
 import { TqUploadService } from './tq-upload-service';
 
 type Photos = readonly AttachmentRecord[];
@@ -60,6 +61,7 @@ const mapValues = <Key extends string, From, To>(record: Record<Key, From>, chan
  */
 export class RecordPhotos<Field extends string> {
   private readonly uploads = inject(TqUploadService);
+  private readonly whenAccepted = accepted();
   private businessId = '';
   readonly kinds: Record<Field, PhotoKind>;
 
@@ -87,8 +89,9 @@ export class RecordPhotos<Field extends string> {
   private request(businessCode: string, options: object) {
     const { businessId } = this;
     return this.uploads.listAllToJson({ businessId, businessCode, typeCode: 'hrphoto' }, options).pipe(
-      successful(),
-      map((stored) => stored ?? []),
+      // Who has tapped is told why nothing comes of it.
+      options === silent ? successful() : this.whenAccepted,
+      map(rowsIn),
     );
   }
 }

@@ -87,7 +87,8 @@ export class ChangePassword {
     this.service
       .verifyPassword(userId, oldPassword)
       .pipe(
-        filter(({ object }) => this.worked(object === true, '密码错误')),
+        this.whenAccepted,
+        filter((isRight) => this.worked(isRight === true, '密码错误')),
         switchMap(() => this.service.updatePassword(userId, userPassword)),
         this.whenAccepted,
         filter((isChanged) => this.worked(isChanged === true, '修改密码失败')),

@@ -66,11 +66,13 @@ export class CodeCheck {
   protected verify() {
     if (!this.canReceive()) return;
     if (!this.code()) return this.toast.showInfoString('请输入手机验证码');
-    this.service.verifySmsCaptcha(this.token(), this.code(), this.phoneNo()).subscribe(({ object }) => {
-      if (object !== true) return this.toast.showInfoString('验证码错误');
-      this.open.set(false);
-      this.confirmed.emit();
-    });
+    this.service
+      .verifySmsCaptcha(this.token(), this.code(), this.phoneNo())
+      .subscribe(({ object, message }) => {
+        if (object !== true) return this.toast.showInfoString(message || '验证码错误');
+        this.open.set(false);
+        this.confirmed.emit();
+      });
   }
 
   private canReceive() {
