@@ -172,4 +172,4 @@ function joined<Row>(held: Held<Row>, next: Reply<Row>): Held<Row> {
 }
 
 /** What tells a row from the others: its id, or all that it says. */
-const identityOf = (row: unknown) => (row as { id?: unknown }).id ?? JSON.stringify(row);
+const identityOf = (row: unknown) => (row as { id?: unknown }).id || JSON.stringify(row);

@@ -28,5 +28,5 @@ export const holdsMoney = ({ rateType }: Pick<MeterRecord, 'rateType'>) => rateT
 
 export function isLow(meter: MeterRecord) {
   const balance = holdsMoney(meter) ? meter.remainingAmount : meter.availablePower;
-  return !!meter.alarmPower && balance != null && meter.alarmPower >= balance;
+  return balance != null && Number(meter.alarmPower) > 0 && Number(meter.alarmPower) >= Number(balance);
 }

@@ -85,6 +85,7 @@ export class CardInfoApplyAddPage implements OnInit {
    */
   private application(): MonthCardForm {
     const application = this.form.getRawValue();
-    return { ...application, carNumber: application.carNumber.toUpperCase() };
+    // A stored application may lack its plate.
+    return { ...application, carNumber: (application.carNumber || '').toUpperCase() };
   }
 }

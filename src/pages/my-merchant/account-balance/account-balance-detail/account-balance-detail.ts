@@ -5,7 +5,7 @@ import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { dateText } from '@/kit/dates';
 import { PagedList } from '@/kit/paged-list';
-import { orNothing, successful } from '@/kit/replies';
+import { orNothing } from '@/kit/replies';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -65,7 +65,7 @@ export class AccountBalanceDetailPage {
     { filter: { timeFrom: this.day, timeTo: this.day, shopId: '' } },
   );
   protected readonly controls = this.account.getShopSelect().pipe(
-    successful(),
+    orNothing,
     map((shops = []): SearchControl<MerchantBillFilter>[] => [
       { type: 'rangepicker', text: '交易完成时间' },
       { type: 'selectonly', text: '店铺类型', key: 'shopId', options: shops },
