@@ -161,7 +161,6 @@ export const storageOrders: Kept<StorageOrder>[] = [
     return {
       ...header,
       docType: oneOf(ownTypes, place),
-      // Only what was approved has come into stock.
       docStatus: header.docStatus ? '1' : '0',
       cost: totalOf(lines),
       itemList: storedIn(warehouses[place % 4], lines),
