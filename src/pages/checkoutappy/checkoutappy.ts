@@ -15,9 +15,11 @@ import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
     <ion-header pageTitle="退房申请" />
     <ion-content [pagedList]="list" endText="--------亲,没有更多信息了--------" [endFrom]="1">
       @for (record of list.rows(); track record.id) {
-        <div class="card" (click)="open(record)">
+        <div class="card">
           <div class="card-head">
-            <h2>{{ record.building }}-{{ record.roomNames }}</h2>
+            <h2>
+              <button (click)="open(record)">{{ record.building }}-{{ record.roomNames }}</button>
+            </h2>
             <span class="faint">{{ record.signDate }}</span>
           </div>
           <div class="foot">
@@ -26,7 +28,7 @@ import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
               <p>移交日期:{{ record.transferDate | emptyValue }}</p>
             </div>
             @for (way of waysOf(record); track way.label) {
-              <button class="button accent small" (click)="$event.stopPropagation(); way.act()">
+              <button class="button accent small" (click)="way.act()">
                 {{ way.label }}
               </button>
             }
