@@ -26,7 +26,7 @@ import { shieldTaps } from './tap-shield';
 @Component({
   selector: 'app-root',
   imports: [IonApp, PageStack],
-  // A modal page that was opened by its address stands on the stack: there, to close it is to go back.
+  // A modal page that was opened by its address stands on a stack instead: to close it means to go back.
   providers: [
     {
       provide: ModalRef,
@@ -74,7 +74,7 @@ export class AppComponent implements AfterViewInit {
   async ngAfterViewInit() {
     this.navigation.start(this.stack());
     this.statusBar.overlay(true);
-    // Lets the browser deliver that answer first, if it is there already.
+    // Lets the browser deliver the answer of `checkToken` first, if it is there already.
     await new Promise((done) => setTimeout(done));
     const first = this.pageAt(location.hash);
     if (!(first && (await this.stack().setRoot(first)))) await this.stack().setRoot(this.home());
@@ -83,7 +83,7 @@ export class AppComponent implements AfterViewInit {
     requestAnimationFrame(() => setTimeout(() => this.begin()));
   }
 
-  /** Before the agreements are accepted no address leads anywhere. */
+  /** Addresses are ignored until the agreements are accepted. */
   private pageAt(address: string) {
     return this.home() === 'ModalAgreementPage' ? undefined : pageAt(address);
   }

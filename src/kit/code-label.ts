@@ -27,7 +27,7 @@ export function codeToLabel(
     .join(',');
 }
 
-/** The same for a value that may be one of the labels itself, as older forms stored it. */
+/** The same for a value that may be the label already: some forms store the one, some the other. */
 export const knownLabel = (value: unknown, list: readonly CodeLabel[]) =>
   codeToLabel(value, list) || (list.find(({ label }) => label === value)?.label ?? '');
 

@@ -9,7 +9,7 @@ export function toDate(time: Time) {
   return new Date(year, month - 1, day, hour, minute, second);
 }
 
-/** "2026-05-04T00:00:00.000Z" is how many forms write a day, and means that day on every phone. */
+/** Some forms store a day as "2026-05-04T00:00:00.000Z". It means that day in every time zone. */
 const dayIn = (time: Time) => (typeof time === 'string' ? time.replace(/T00:00:00(\.0+)?Z$/, '') : time);
 
 /** Writes a moment in local time by a pattern of yyyy, MM, dd, HH, mm and ss; nothing while there is none. */

@@ -146,7 +146,7 @@ const broughtByMaterial = new Set([
 
 const materialOf = (line: object) => ('materialId' in line ? line.materialId : undefined);
 
-/** The line as an editor has changed it: about another material it keeps nothing that the former one brought. */
+/** Puts an editor's changes into a line. If they name another material, the fields of the former one are emptied. */
 export function changedLine<Line extends object>(line: Line, changes: Partial<Line>): Line {
   const isOther = 'materialId' in changes && materialOf(changes) !== materialOf(line);
   const stale = Object.keys(line).filter((key) => isOther && broughtByMaterial.has(key));

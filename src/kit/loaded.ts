@@ -3,9 +3,9 @@ import { Observable, Subscription, finalize } from 'rxjs';
 import { ReplyEnvelope, successful } from './replies';
 
 /**
- * Something that a page cannot do its job without, such as the record that a form changes. `request` asks for it;
- * `subject` gives what it is about, such as an id, where the page may be opened without one. When there is nothing to
- * show, `LoadFailed` says why.
+ * Data that a page cannot work without, such as the record that a form changes. `request` loads it. `subject` returns
+ * what it is about, such as an id: a page that was opened by its address has none. Where there is no data, `LoadFailed`
+ * says why.
  */
 export class Loaded<Value> {
   private readonly held = signal<Value | undefined>(undefined);
@@ -27,7 +27,7 @@ export class Loaded<Value> {
 
   /** Asks for it, or asks again: the older value stays in view until the answer has come or failed to come. */
   load() {
-    // An earlier failure is over once somebody asks again.
+    // Comes before the unsubscribing: a request that ends in the state "asked" counts as failed.
     this.state.set('new');
     this.latest?.unsubscribe();
     if (this.lacksSubject()) return;

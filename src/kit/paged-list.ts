@@ -15,7 +15,7 @@ interface Reply<Row> {
   totalSize: number;
 }
 
-/** The first rows of a list. */
+/** The rows that the list has so far, from the first one on. */
 interface Held<Row> extends Reply<Row> {
   /** The page that was asked for last, counted from 1. */
   lastPage: number;
@@ -88,7 +88,7 @@ export class PagedList<Row, Fields extends object = object> {
     if (this.asked) this.take(this.asked);
   }
 
-  /** Holds nothing, without a request: there is nobody whose rows could be asked for. */
+  /** Shows an empty list without a request, as while nobody is signed in. */
   clear() {
     this.take(of({ ...nothing, lastPage: 1, isComplete: true }));
   }
@@ -105,7 +105,7 @@ export class PagedList<Row, Fields extends object = object> {
       });
   }
 
-  /** As many rows from the top as the server has now, up to the end of a page that holds so many. */
+  /** Loads the list anew from the top: `count` rows or a few more, or all where there are fewer. */
   private firstRows(count: number, silently = false): Observable<Held<Row>> {
     const pageSize = this.pageSize && this.pageSize * this.pagesOf(count);
     const isEnough = ({ rows, isComplete }: Held<Row>) => isComplete || rows.length >= count;
@@ -155,8 +155,8 @@ export class PagedList<Row, Fields extends object = object> {
 }
 
 /**
- * The rows of a further page below those that are held. The list has ended with as many as the server counts or, as
- * it may count wrongly and send a page again, when no new ones come.
+ * Appends a page to the rows so far and leaves out those that are there already. The list is complete with `totalSize`
+ * rows or, since that may be wrong, when a page brings no new ones.
  */
 function joined<Row>(held: Held<Row>, next: Reply<Row>): Held<Row> {
   const known = new Set(held.rows.map(identityOf));
@@ -171,5 +171,5 @@ function joined<Row>(held: Held<Row>, next: Reply<Row>): Held<Row> {
   };
 }
 
-/** What tells a row from the others: its id, or all that it says. */
+/** The key by which duplicates are found: the row's id or, where it has none, its whole content. */
 const identityOf = (row: unknown) => (row as { id?: unknown }).id || JSON.stringify(row);

@@ -4,12 +4,12 @@ import { Observable, defaultIfEmpty, filter, map } from 'rxjs';
 /** The body of every reply. */
 export interface ReplyEnvelope<T = unknown> {
   /**
-   * 0 is success; 500, 700, 800 and 888 never get past the interceptor unless a call asks for them. NaN where the
-   * server said nothing: what was sent may have come to something all the same.
+   * 0 is success; 500, 700, 800 and 888 never get past the interceptor unless a call asks for them. NaN where the reply
+   * had no body: the server may have carried out the request or not.
    */
   status: number;
   message?: string | null;
-  /** Undefined for "nothing", in whatever way a server writes that. */
+  /** Undefined where the server sent null, an empty text or an empty object. */
   object?: T;
 }
 
@@ -21,7 +21,7 @@ export interface PageRequest {
   page: number;
   /** Empty when the server decides. */
   pageSize: number | '';
-  /** Whether somebody reads on meanwhile: the app then stays uncovered. `ServerCalls` keeps it from the server. */
+  /** Whether the rows load without the loading overlay. `ServerCalls` does not send this field. */
   silently?: boolean;
 }
 
@@ -38,14 +38,14 @@ export interface ListReply<Row> {
   totalSize: number;
 }
 
-/** The options of a call that leaves the app uncovered. The servers read the header, too. */
+/** The options of a call without the loading overlay. The servers read the header, too. */
 export const silent = { headers: { 'is-not-loading': 'true' } };
 
 export const isUntold = new HttpContextToken(() => false);
-/** The options of a call whose failure nobody is told of, as when the app makes it again and again by itself. */
+/** The options of a call whose failure shows no alert, as when the app repeats it by itself. */
 export const untold = { context: new HttpContext().set(isUntold, true) };
 
-/** Passes on what a successful reply carries, undefined for nothing. Any other reply ends without a value. */
+/** Emits the `object` of a successful reply, which may be undefined. Any other reply emits nothing. */
 export const successful =
   <T>() =>
   (replies: Observable<ReplyEnvelope<T>>) =>
@@ -54,7 +54,7 @@ export const successful =
       map(({ object }) => object),
     );
 
-/** The same for what a page can do without. A failed call gives undefined, too, so that no older value stays. */
+/** The same for data that is optional: a failed call emits undefined, so that the page does not keep an older value. */
 export const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
   replies.pipe(successful(), defaultIfEmpty(undefined));
 
@@ -81,5 +81,5 @@ export function recordIn<T extends object>(body: string): T | undefined {
   }
 }
 
-/** The reply to a deletion that counts what it left: only the number 0 says that the record is gone. */
+/** For deletions that answer with the number of records left: `object` becomes whether that is 0. */
 export const allGone = (reply: ReplyEnvelope<number>) => ({ ...reply, object: reply.object === 0 });

@@ -5,8 +5,8 @@ import { accepted } from '@/providers/accepted';
 import { PageStack } from './page-stack';
 
 /**
- * `accepted()` for what is done to a record on the page that shows it. When it comes to nothing the page is entered
- * again, and shows what has become of the record: it may have been done without an answer.
+ * `accepted()` for a call that changes the record on the page. Unless it succeeds the page loads again: the server may
+ * have changed the record without answering.
  */
 export function acceptedHere() {
   const stack = inject(PageStack);

@@ -11,11 +11,11 @@ interface ClosingStep<T> {
   question?: string;
   title?: string | null;
   request: Observable<ReplyEnvelope<T>>;
-  /** What is told then, if anything. The server may have words for it. */
+  /** The text of the toast after a success, if there is one. It may depend on the reply. */
   done?: string | ((answer?: T) => string);
 }
 
-/** For what ends the work on a page: once it is done the page closes. */
+/** Asks, sends a request, tells that it succeeded, and closes the page: for the last step of the work on a page. */
 export function closingStep() {
   const dialogs = inject(Dialogs);
   const stack = inject(PageStack);

@@ -37,7 +37,7 @@ export class Navigation {
     this.tab.set(stack);
   }
 
-  /** When the tabs are built anew, the old ones leave after the new ones have come: those must stay. */
+  /** When the tabs are built anew, the old ones leave last: they must not take the new ones away. */
   hideTab(stack: PageStack | undefined) {
     this.tab.update((shown) => (shown === stack ? undefined : shown));
   }

@@ -8,7 +8,7 @@ import { ModalRef } from './modal-ref';
 import type { ModalOptions } from './modal-frame';
 import { ModalResult, PageName, ParamsOf, loadPage, nameOf, segment } from './page-types';
 
-/** A page on a stack, to be found again wherever the person has gone meanwhile. */
+/** A page on a stack, to be found again after the person has opened or closed others. */
 export type StackedPage = NonNullable<Awaited<ReturnType<HTMLIonNavElement['getPrevious']>>>;
 
 /**
@@ -36,7 +36,7 @@ export class PageStack {
     this.nav.addEventListener('ionNavDidChange', (event) => {
       if (event.target === this.nav) void this.nav.getLength().then((length) => this.depth.set(length));
     });
-    // The pages' own events do not rise up to the stack.
+    // These events of the pages do not bubble.
     const enter = ({ target }: Event) => {
       if (!(target instanceof Element) || target.parentElement !== this.nav) return;
       const isLight = getComputedStyle(target).getPropertyValue('--status-text').trim() === 'light';
@@ -58,7 +58,7 @@ export class PageStack {
     const canGoBack = await this.nav.canGoBack();
     const home = canGoBack ? undefined : this.home()?.();
     if (!canGoBack && (!home || home === (await this.topPage()))) return false;
-    // A page may close by itself while the person goes back: together that is one step back, not two.
+    // Where a page closes itself just when the person taps "back", only one page may go.
     const isLeaving = this.nav.lastElementChild?.hasAttribute('inert');
     if (!isLeaving) await this.move(() => (home ? this.begin(home) : this.nav.pop()));
     return true;
@@ -76,8 +76,8 @@ export class PageStack {
   }
 
   /**
-   * Takes away a page and what lies between it and the next one of that name below it, or the page alone where there is
-   * none. What lies above stays. Gives whether that was the page on top.
+   * Removes a page, and those below it down to the nearest one called `target`, which stays. Without such a page only
+   * the given one goes. Pages above it stay. Gives whether it was the top page.
    */
   async takeAway(page: StackedPage, target: PageName) {
     const pages = await this.pages();
@@ -94,7 +94,7 @@ export class PageStack {
     return this.begin(name, params);
   }
 
-  /** `setRoot` for parameters that were checked earlier, where the page was asked for. Gives whether the page came. */
+  /** `setRoot` without the compiler's check of the parameters. Gives whether the page could be loaded. */
   async begin(name: PageName, params?: object) {
     const page = await this.dialogs.loadCode(() => loadPage(name));
     if (!page) return false;
@@ -136,7 +136,7 @@ export class PageStack {
     return top && nameOf(top.component);
   }
 
-  /** Resolves once no page comes or goes any more, nor a call runs that may open one. */
+  /** Resolves once no page is opening or closing, and no call is running that may open one. */
   async settled() {
     while (this.overlay.isCovering) await new Promise((resolve) => setTimeout(resolve, 50));
     await this.moving;

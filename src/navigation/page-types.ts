@@ -41,7 +41,7 @@ export function keepPages(pages: Partial<Record<PageName, Type<unknown>>>) {
 const classIn = (file: object, name: string) => new Map(Object.entries(file)).get(name) as Type<unknown>;
 
 export async function loadPage(name: PageName): Promise<Type<unknown>> {
-  // Kept, as even an import that was made before answers only when the browser is done with other work.
+  // Kept, since even a repeated `import()` waits until the browser has finished other work.
   const page = loaded.get(name) ?? classIn(await { ...pages, ...innerPages }[name](), name);
   loaded.set(name, page);
   return page;

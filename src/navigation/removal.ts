@@ -6,8 +6,8 @@ import { ToastMessageService } from '@/providers/toast-message-service';
 import { acceptedHere } from './accepted-here';
 
 /**
- * Has a record deleted once the person, who reads its name, has said so; tells how it went, and calls back when the
- * record is gone. A success may still carry a false: then the server has kept it.
+ * Asks before a record is deleted, tells how it went, and calls `gone` if it worked. A successful reply may carry a
+ * false: then the server has kept the record.
  */
 export function removal(request: (id: string) => Observable<ReplyEnvelope>, gone: () => unknown) {
   const dialogs = inject(Dialogs);

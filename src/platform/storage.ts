@@ -30,8 +30,8 @@ export async function restoreStorage() {
 }
 
 /**
- * What the phone keeps between runs: plain texts under the keys that earlier releases wrote too. The system may
- * clear a web view's storage when the phone is full, so a shell holds a copy of it all.
+ * What the phone keeps between runs, as plain texts. The system may clear a web view's storage when the phone is full,
+ * so a shell holds a copy of it all.
  */
 @Injectable({ providedIn: 'root' })
 export class KeyValueStorage {

@@ -3,12 +3,12 @@ import { Observable, filter, tap } from 'rxjs';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { DialogOptions, Dialogs } from './dialogs';
 
-/** Said of what was sent and not answered: whoever sent it once more might have it done twice. */
+/** Shown where no answer came: to send the same again might have it done twice. */
 const unknownOutcome = '没有收到处理结果，请先查看是否已经成功，再决定是否重新操作';
 
 /**
- * For whatever somebody has a server do, be it a save, a deletion or an order: passes on what a success carries, and
- * tells the person why anything else is none.
+ * For every call that changes something, such as a save, a deletion or an order: emits the `object` of a successful
+ * reply, and shows an alert with the reason after any other.
  */
 export function accepted(box?: DialogOptions) {
   const dialogs = inject(Dialogs);
@@ -24,7 +24,7 @@ export function accepted(box?: DialogOptions) {
     );
 }
 
-/** The same where nobody can go on without what a success carries, such as an order that is to be paid. */
+/** The same where the next step needs the `object`, such as an order to pay: a reply without it is a failure, too. */
 export function delivered(box?: DialogOptions) {
   const dialogs = inject(Dialogs);
   const whenAccepted = accepted(box);

@@ -22,7 +22,7 @@ export interface BankOrder {
   agentPayStatus?: string | number;
 }
 
-/** Whether the money has been taken, be it that the document is still to be settled ("EXCEPTION"). */
+/** Whether the money has been taken. With "EXCEPTION" it has, though its document is not settled yet. */
 export const isPaid = ({ orderStatus }: BankOrder) =>
   orderStatus === 'SUCCESS' || orderStatus === 'EXCEPTION';
 
@@ -32,9 +32,9 @@ export const isWithdrawn = ({ orderStatus }: BankOrder) =>
 
 /** An order that is being paid or has been. */
 export interface Payment {
-  /** As far as it is known: the payment centre can be used before it has loaded. */
+  /** Only the id is certain: people can pay before the order has loaded. */
   order: Partial<BankOrder> & Pick<BankOrder, 'id'>;
-  /** What the person gets for it, such as the id of a bill. Who orders the same twice wants to pay it once. */
+  /** What is paid for, such as the id of a bill. Of several orders for the same thing only one is to be paid. */
   paysFor: string;
 }
 
@@ -60,7 +60,7 @@ export class BankOrderService {
   private readonly sysConfigs = inject(SysConfigs);
   private readonly dialogs = inject(Dialogs);
   private readonly server = new ServerCalls('SERVER_PAY', 'bankOrder/');
-  /** What somebody has paid while this phone was waiting for it. */
+  /** Emits every payment that succeeds while the app waits for it. */
   readonly paid = new Subject<Payment>();
 
   /** Whether an order can be made for an amount. If not, the person is told so, and nothing must be sent. */

@@ -84,9 +84,8 @@ export class Dialogs {
   }
 
   /**
-   * Gets code that may still have to come over the network, and says so when it can't. Most browsers remember a file
-   * that failed, also when the network is back: then only a restart of the app brings it. `address` is the page that
-   * the restarted app shows.
+   * Loads code by `import()`, and shows an alert when the network is down. Most browsers never ask again for a file
+   * that failed once: then the app has to restart. `address` is the page that it shows after that.
    */
   async loadCode<Code>(start: () => Promise<Code>, address?: string) {
     const uncover = this.overlay.cover();
@@ -105,7 +104,7 @@ export class Dialogs {
     }
   }
 
-  /** Asks first: what was typed is lost by it. */
+  /** Asks first, since a restart loses what was typed. */
   private async startAnew(address?: string) {
     if (!(await this.confirm('需要重启应用后才能继续，未保存的内容将会丢失。是否现在重启？'))) return;
     if (address) history.replaceState(undefined, '', address);

@@ -20,7 +20,7 @@ export class LoadingOverlay {
       if (!this.isCovering) return;
       event.preventDefault();
       event.stopPropagation();
-      // The finger came down before the cover: leaving a field had sent a request. The tap is made up for after it.
+      // The finger came down before the cover, as when leaving a field sends a request. The tap is repeated afterwards.
       if (event.type === 'click' && pressed instanceof HTMLElement) this.postponed = pressed;
       pressed = null;
     };

@@ -31,10 +31,7 @@ export class WebsocketService {
     shareReplay({ bufferSize: 1, refCount: true }),
   );
 
-  /**
-   * The messages that a topic publishes, for as long as somebody wants them. `connected` is called before that begins,
-   * and again after a lost connection.
-   */
+  /** The messages of a topic. `connected` is called before it is subscribed to, and again after a lost connection. */
   messages(topic: string, connected?: () => void) {
     return new Observable<string>((listener) => {
       let subscription: { unsubscribe(): void } | undefined;

@@ -23,8 +23,8 @@ interface DepartmentOptions {
 }
 
 /**
- * What makes a line of a form one for a department: it opens the picker and shows the name that goes with the id. A
- * position of the former department goes when another one is chosen.
+ * The part of a `FieldRow` that makes it a field for a department: it opens the picker, and shows the name instead of
+ * the id. Another department empties the position.
  */
 export function departmentField(
   { deptId, deptName, positionId }: DepartmentControls,
@@ -47,8 +47,8 @@ export function departmentField(
 }
 
 /**
- * What makes a line of a form one for a position: it offers those of the department that the form holds, asked for
- * whenever that is set. The name of a stored position is known without them.
+ * The part of a `FieldRow` that makes it a field for a position: it offers the positions of the form's department, and
+ * loads them whenever that is set. A stored position shows its stored name meanwhile.
  */
 export function positionField(
   { deptId, positionId, positionName }: PositionControls,
@@ -56,7 +56,7 @@ export function positionField(
 ) {
   const positions = toSignal(
     deptId.valueChanges.pipe(
-      // Those of the former department are none of this one's, whatever the reply is.
+      // No positions until the new ones have loaded: those of the former department would be wrong.
       switchMap((id) =>
         request(id ?? '').pipe(
           successful(),

@@ -3,7 +3,7 @@ import { AbstractControl } from '@angular/forms';
 import { PageStack } from '@/navigation/page-stack';
 import { regionsOf } from './regions';
 
-/** What makes a line of a form one for a region: it opens the wheel, keeps the codes and shows the names. */
+/** Makes a `FieldRow` a field for a region: it opens the wheel, keeps the codes and shows the names. */
 export function regionField(region: AbstractControl<string>) {
   const stack = inject(PageStack);
   const pick = async () => {

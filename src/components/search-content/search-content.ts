@@ -56,7 +56,7 @@ export class SearchContentPage implements OnInit {
   readonly status = input<SearchStatus>();
   readonly cancelText = input<string>();
   readonly submitText = input<string>();
-  /** Whether a row of a form is edited: the left button then leaves it as it was, where a filter is emptied. */
+  /** Whether a row of a form is edited and no filter: the left button then cancels instead of emptying the fields. */
   readonly isRow = input<boolean>();
   /** "none" leaves the submit button alone. */
   readonly cancelButton = input<string>();

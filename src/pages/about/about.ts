@@ -18,7 +18,7 @@ import { Slides } from '@/widgets/slides/slides';
 const filterOf = (markRead: boolean, sort: string, page: PageRequest) =>
   ({ ...page, map: { markRead }, dir: 'desc', sort }) as const;
 
-/** Of several refusals one is told. */
+/** The first reply that is no success, so that only one alert is shown. */
 const firstRefusal = (replies: readonly ReplyEnvelope[]): ReplyEnvelope =>
   replies.find(({ status }) => status !== 0) ?? { status: 0 };
 

@@ -41,9 +41,9 @@ export class ContactPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly whenDelivered = delivered();
   protected readonly stack = inject(PageStack);
-  /** The page was left or shows another tenancy: what was asked before no longer matters. */
+  /** The page was left or shows another tenancy: running calls end. */
   private readonly outdated = new Subject<void>();
-  /** The first time it loads while it is still being drawn. */
+  /** `ngOnInit` loads what the first `ionViewWillEnter` would load a moment later. */
   private isNew = true;
 
   private readonly user = this.appConfig.user;
@@ -99,7 +99,7 @@ export class ContactPage implements OnInit {
         successful(),
         filter((user) => !!user),
         tap((user) => this.enterSystem(user)),
-        // On a slow phone asking for more would hold up the first tap.
+        // Lets a slow phone take the first tap before it handles further replies.
         delay(300),
         tap(() => this.askMore()),
         filter(() => this.storage.get('showLease') !== '0'),

@@ -49,7 +49,7 @@ export class CouponTab {
   protected readonly selected = signal(0);
   private readonly shown = viewChild<{ ionViewWillEnter?(): void }>('shown');
 
-  /** The page under the title is entered when it has been made, and then with this one. */
+  /** The four pages stand on no stack: this one calls their `ionViewWillEnter`. */
   constructor() {
     effect(() => {
       const page = this.shown();

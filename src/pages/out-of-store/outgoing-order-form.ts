@@ -20,7 +20,7 @@ import { NewOutgoingOrder, OutgoingOrder, OutgoingOrderLine } from './outgoing-o
 import { SignedForm } from './signed-form';
 
 const { required, integer, everyLine } = CustomValidators;
-/** What leaves needs a warehouse. A fault of its own, so that the person is told what is missing. */
+/** Every line with a quantity needs a warehouse. This error has a tip of its own. */
 const hasWarehouses: ValidatorFn = ({ value }) =>
   rowsIn<OutgoingOrderLine>(value as OutgoingOrderLine[]).some(
     ({ itemNum, stockName }) => Number(itemNum) && !stockName,

@@ -90,7 +90,7 @@ export class ParkingRechargePage {
     this.service
       .notTenantLimitFun(card.id)
       .pipe(this.whenDelivered)
-      // Every verdict lets the card through.
+      // The server wants to be asked, but whatever it answers, the card can be recharged.
       .subscribe(() => this.openRecharge(card));
   }
 

@@ -33,7 +33,7 @@ const needsCopy = '1010023';
 })
 export class PayCenterPage implements OnInit {
   readonly id = input('');
-  /** What the person gets for it, as `Payment` has it. */
+  /** What is paid for: see `Payment`. */
   readonly paysFor = input('');
   /** The page that "完成" goes back to, if it stands on the same stack. */
   readonly backUrl = input<PageName>();
@@ -52,14 +52,14 @@ export class PayCenterPage implements OnInit {
 
   /** The order as it is submitted: a copy takes the first one's place for good. */
   private readonly orderId = linkedSignal(() => this.id());
-  /** The page that had the order made. It may have had others made before. */
+  /** The page below, with the form that made the order. */
   private form?: StackedPage;
   private submitting = false;
   protected readonly order = recordOf(this.orderId, (id) => this.orders.getBankOrder(id));
   protected readonly alipayChosen = signal(true);
   protected readonly othersShown = signal(false);
   private readonly progress = signal<'ready' | 'waiting' | 'failed'>('ready');
-  /** Either this order or an earlier one for the same, which was paid after all: then this one is no longer wanted. */
+  /** The order that was paid: this one, or an earlier one for the same thing, after which this one need not be paid. */
   protected readonly paid = signal<Payment['order'] | undefined>(undefined);
   protected readonly state = computed<'ready' | PaymentProgress>(() =>
     this.paid() ? 'paid' : this.progress(),
@@ -130,7 +130,7 @@ export class PayCenterPage implements OnInit {
 
   protected readonly goBack = async () => {
     if (this.state() === 'waiting' && !(await this.dialogs.confirm('正在等待支付信息，确定返回吗?'))) return;
-    // The form below would offer what has just been paid once more.
+    // Past the form below, which would offer the same payment again.
     await (this.state() === 'paid' ? this.finish() : this.stack.pop());
   };
 

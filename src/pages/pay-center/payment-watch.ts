@@ -41,30 +41,30 @@ interface PayResultMessage {
   nextStep?: { appRedirectUrl?: string };
 }
 
-/** A payment with the place where it was begun, and where it leads. */
+/** A payment, the stack on which it was begun, and the page to go back to. */
 export interface Checkout extends Payment {
   stack: PageStack;
-  /** The page that had the order made. */
+  /** The page below the payment centre, with the form that made the order. */
   form?: StackedPage;
   backUrl?: PageName;
 }
 
-/** Payment codes live no longer. */
+/** Payment codes are valid for two hours. */
 const patience = 2 * 60 * 60_000;
 
-/** At once, then less and less often, up to a minute apart. */
+/** Emits at once, then after 5, 10, 15 seconds and so on, and in the end every minute. */
 const nowAndThen = () =>
   of(1).pipe(expand((count) => timer(Math.min(5 * count, 60) * 1000).pipe(map(() => count + 1))));
 
-/** Tells one payment from another: "房源预定 ￥500". */
+/** What the toast calls a payment, such as "房源预定 ￥500". */
 const textOf = ({ relDocType, orderAmount }: Payment['order']) =>
   [codeToLabel(relDocType, DictConstants.onlinePaymentBsTypeArr), orderAmount && `￥${orderAmount}`]
     .filter(Boolean)
     .join(' ') || '一笔订单';
 
 /**
- * Knows the orders that are being paid, whoever pays them. It waits on when the payment centre has been left: the
- * payment app keeps the code, and what offered a payment must not offer it once more.
+ * Waits for the results of payments, also after the payment centre was closed: people can still pay in the payment app,
+ * and the page that offered the payment must not offer it again.
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentWatch {
@@ -79,7 +79,7 @@ export class PaymentWatch {
   private readonly paid = new Set<string>();
   private readonly told = new Subject<PayResultMessage & { orderId: string }>();
 
-  /** What is known about the orders that are waited for. An order may have several results: the latest counts. */
+  /** The results of the orders that are waited for. An order may have several: the latest counts. */
   readonly results = this.told.asObservable();
 
   /** Waits for an order until it is paid or withdrawn, or its codes have lapsed. A new code begins the wait anew. */
@@ -88,7 +88,7 @@ export class PaymentWatch {
     const payer = this.user().id;
     this.begun.next(orderId);
     const outcome = this.outcomeOf(orderId).pipe(share());
-    // The message may come after the order was read, and only it names the next step.
+    // Only a message names the next step, and it may come after the order was read as paid.
     const messages = this.messages(orderId).pipe(takeUntil(outcome.pipe(last(null, true), delay(30_000))));
     merge(outcome, messages)
       .pipe(
@@ -110,7 +110,7 @@ export class PaymentWatch {
       switchMap(() => nowAndThen().pipe(exhaustMap(() => this.read(orderId)))),
       takeUntil(timer(patience)),
     );
-    // A phone that has slept through all that looks once more.
+    // Reads the order a last time: the phone may have slept for all these hours.
     return concat(
       readings,
       defer(() => this.read(orderId)),
@@ -120,13 +120,13 @@ export class PaymentWatch {
   private messages(orderId: string) {
     return this.socket.records<PayResultMessage>(`/onlinePay/paySuccess/${orderId}`).pipe(
       switchMap((message) =>
-        // The refusal of an earlier try may come after the payment.
+        // The message about an earlier, failed try may come after the payment: what the order says counts.
         message.errorMsg ? this.read(orderId).pipe(defaultIfEmpty(message)) : of(message),
       ),
     );
   }
 
-  /** Gives a result only if nothing can change it any more. */
+  /** Emits a result only if it is final: the order was paid or withdrawn. */
   private read(orderId: string): Observable<PayResultMessage> {
     return this.orders.getBankOrder(orderId, { ...silent, ...untold }).pipe(
       successful(),
@@ -136,17 +136,17 @@ export class PaymentWatch {
     );
   }
 
-  /** Takes away the form of a paid order, and has a list that is on screen ask anew. */
+  /** Removes the form of a paid order from its stack, tells the person, and has the page on screen load again. */
   private async finish({ order, paysFor, stack, form, backUrl }: Checkout) {
     this.paid.add(order.id);
     this.orders.paid.next({ order, paysFor });
     const shown = this.navigation.active();
     await shown?.settled();
-    // Once more for a payment centre that was just being opened for the same.
+    // Again, for a payment centre for the same thing that was still opening.
     this.orders.paid.next({ order, paysFor });
     const wasShown = !!form && !!backUrl && (await stack.takeAway(form, backUrl));
     const top = await shown?.top();
-    // A payment centre tells it itself, unless it is about something else.
+    // A payment centre for the same thing shows the result itself.
     if (top?.params?.['paysFor'] === paysFor) return;
     this.toasts.showInfoString(`${textOf(order)} 支付成功`);
     if (wasShown && shown === stack) return;

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
-// Pages that are known by name and hold nothing yet.
+// These pages have an address, but no content yet.
 
 @Component({
   selector: 'page-leave-management',

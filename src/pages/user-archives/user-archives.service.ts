@@ -147,7 +147,7 @@ export class UserArchivesService {
   }
 
   addOrEditArchives(archive: ArchiveSaveBody) {
-    // Whatever the server has to say is an objection, also where it calls that a success.
+    // This call reports errors as a `message` with the status 0.
     return this.people
       .post('addOrEditePerson', archive)
       .pipe(map((reply) => (reply.message ? { ...reply, status: 1 } : reply)));

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
-/** Known by name, and holds nothing yet. */
+/** Has an address, but no content yet. */
 @Component({
   selector: 'page-warehouse',
   imports: [PageHeader],

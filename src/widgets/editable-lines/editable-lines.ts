@@ -50,7 +50,7 @@ export class EditableLines<Line extends object> {
   readonly removable = input(true);
   readonly removed = output<Line>();
 
-  /** What each changed line was at first: by that its card is known, and stays unfolded. */
+  /** The first version of each changed line: it is the key of the card, which stays unfolded so. */
   private readonly origins = new WeakMap<Line, Line>();
   protected readonly originOf = (line: Line) => this.origins.get(line) ?? line;
 

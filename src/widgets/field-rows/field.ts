@@ -20,7 +20,7 @@ export interface FieldRow<Form = never> {
   as?: 'digits' | 'decimal' | 'phone' | 'password' | 'area' | 'radio' | 'month' | 'day' | 'minute' | 'shown';
   /** What there is to choose from, in a sheet or with `radio` in the line itself. */
   codes?: Codes;
-  /** Says why there is nothing to choose from, where it is not that this has yet to come. */
+  /** What is said when there are no options, if not that they have yet to load. */
   none?: () => string;
   /** Whether several can be chosen; the value is then their codes, joined by commas. */
   many?: boolean;

@@ -2,7 +2,7 @@ import { Directive, forwardRef, input } from '@angular/core';
 import { DefaultValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { plainNumber } from '@/kit/money';
 
-/** Chooses the keypad of a field. What is typed on one for numbers is kept in the way that everything else reads. */
+/** Chooses the keypad of a field. A number typed as ".5" or "5." goes into the form as "0.5" or "5". */
 @Directive({
   selector: 'input[inputMode]',
   host: { '[attr.inputmode]': 'inputMode()' },

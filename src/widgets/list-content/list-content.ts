@@ -30,7 +30,7 @@ export class ListContent {
     const watcher = new IntersectionObserver((changes) => {
       if (changes.at(-1)?.isIntersecting) this.pagedList().loadMore();
     });
-    // An observer tells changes only. Observed anew after each page, it tells again while the end is still in reach.
+    // An observer reports changes only. Observing anew after each page makes it report an end that is still in view.
     afterRenderEffect({
       read: (onCleanup) => {
         if (!this.pagedList().rows().length) return;

@@ -27,7 +27,7 @@ export class NumberedCards<Item extends object> {
   readonly folded = input<readonly LabelRow<Item>[]>();
   /** Stands where a value is missing. */
   readonly missing = input('-');
-  /** What tells a line from the others, wherever it stands and whatever becomes of its values. */
+  /** The key of a line, which has to stay the same when the line moves or its values change. */
   readonly identity = input((item: Item): unknown => ('id' in item && item.id) || item);
   protected readonly actions = contentChild<TemplateRef<{ $implicit: Item }>>('actions');
   protected readonly links = contentChild<TemplateRef<{ $implicit: Item }>>('links');

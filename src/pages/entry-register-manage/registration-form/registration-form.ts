@@ -88,7 +88,7 @@ export class RegistrationForm {
       key: 'education',
       label: '最高学历',
       codes: () => labelsAsCodes(this.dictionary.getDataDicts('education')),
-      // Older forms stored the code.
+      // Some forms store the code.
       text: (value) => codeToLabel(value, this.dictionary.getDataDicts('education'), (label) => label),
     },
     { key: 'graduationSchool', label: '毕业院校' },

@@ -67,11 +67,11 @@ export class LoginUser {
     this.storage.set('createTime', String(createTime ?? ''));
     this.storage.set('showLease', '1');
     this.appConfig.setUser(user);
-    // A late failure of the former session may have used up its way back to this page.
+    // The next expired session must lead here again, whatever late replies of the former one did.
     this.events.canToLogin.next();
     this.appConfig.loginOffline();
     this.push.setAlia(id ?? '');
-    // From inside a tab too the whole app begins anew, or there would be tabs inside tabs.
+    // The app's own stack, since this page may stand in a tab: there would be tabs inside tabs.
     void this.navigation.root.setRoot('TabsPage');
   }
 }

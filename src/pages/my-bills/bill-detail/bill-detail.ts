@@ -53,7 +53,7 @@ export class BillDetailPage {
     this.id,
   );
   protected readonly contract = signal<LeaseContract | undefined>(undefined);
-  /** There once everything is known that changes the amounts: no sum is better than a wrong one. */
+  /** Has a value once the fee, the bonus money and the coupons have loaded: no sum is better than a wrong one. */
   protected readonly payment = signal<Loaded<BillPayment> | undefined>(undefined);
   protected readonly payeeCodes = signal<PayeeQrCodes>({});
   protected readonly codesShown = signal(false);
@@ -84,7 +84,7 @@ export class BillDetailPage {
   }
 
   protected pay(notice: PaymentNotice, payment: BillPayment) {
-    // The keyboard may still be open, and what is typed on while the calls run must not count.
+    // Takes the amount over now: the cursor may still be in the field, and later typing must not count.
     payment.leaveAmount();
     if (!payment.isPayable()) return void this.tell('请输入正确的金额');
     const order = payment.order();
@@ -94,7 +94,7 @@ export class BillDetailPage {
   }
 
   private loadMore(notice: PaymentNotice): void {
-    // Who comes back without having paid finds everything as it was left.
+    // Nothing was paid since the last time: what the person has entered stays.
     if (notice.uncollectedAmount === this.notice.value()?.uncollectedAmount) return;
     this.loadContract(notice);
     this.loadPayment(notice);

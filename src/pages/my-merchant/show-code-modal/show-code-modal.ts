@@ -55,7 +55,7 @@ export class ShowCodeModalPage {
   private readonly overlay = inject(LoadingOverlay);
   private readonly toasts = inject(ToastMessageService);
 
-  /** Closes after a moment even if the phone is not done by then: it goes on by itself. */
+  /** Closes after `savingTime` at the latest: a slow download goes on without the page. */
   protected async save(url: string) {
     const uncover = this.overlay.cover('下载中,请稍候...');
     const closing = setTimeout(() => {

@@ -45,7 +45,7 @@ export class Cart {
   readonly count = computed(() => this.pieces.value()?.count ?? 0);
 
   constructor(private readonly shopId: () => string) {
-    // One after another: lines that were read before a change would undo it, and an order would lack it.
+    // One call after another: otherwise a reply from before a change would undo it, or an order would lack it.
     this.steps.pipe(concatMap((step) => step)).subscribe();
   }
 
@@ -63,7 +63,7 @@ export class Cart {
             active: true,
           })),
         ),
-        // Older lines may lack what was just added.
+        // After a failure the lines are unknown: the former ones may lack what was just added.
         defaultIfEmpty(undefined),
         tap((lines) => this.held.set(lines)),
       ),

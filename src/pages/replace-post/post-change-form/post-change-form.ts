@@ -109,7 +109,7 @@ export class PostChangeForm implements OnInit {
     const [person] = (await this.stack.openModal('ShareUser', {})) ?? [];
     if (!person) return;
     this.form.patchValue({ applicantId: person.id, applicant: person.name });
-    // Nothing of the former applicant stays, whatever the reply is.
+    // Empties the fields of the former applicant, also for the case that the call fails.
     this.fillIn({});
     this.calls()
       .getWorkByUserId({ associatedId: person.id, companyId: person.activeEnterpriseId })

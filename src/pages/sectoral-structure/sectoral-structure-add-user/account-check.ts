@@ -2,7 +2,7 @@ import { AccountCheckReply, StaffAccount } from '../sectoral-structure.service';
 
 type Identity = Pick<StaffAccount, 'userId' | 'account' | 'phone' | 'psw'>;
 
-/** What it means for the form that an account was typed in which somebody has, or nobody. */
+/** What the form does after the server has looked up a typed account. */
 interface Finding {
   changes: Partial<Identity>;
   /** Whether a user of the platform is linked, who has a password and a phone already. */
@@ -10,7 +10,7 @@ interface Finding {
   tip?: '00428' | '00429';
 }
 
-/** Judges an account that was typed into the form of somebody who has had another one before, or none. */
+/** Works that out from the server's reply. `before` is the stored staff account, if one is being changed. */
 export function findingOf(
   account: string,
   reply: AccountCheckReply | undefined,

@@ -121,9 +121,9 @@ export class SectoralStructureAddUserPage {
     () => (this.isEdit() ? this.id() : this.enterpriseId()),
   );
 
-  /** The account that the person has typed and left. */
+  /** Emits the account when the person leaves its field. */
   private readonly typed = new Subject<string>();
-  /** The account that the rest of the form goes with. */
+  /** The account that the other fields belong to. */
   private readonly settled = linkedSignal(() => this.begun.value()?.account);
 
   constructor() {
@@ -161,7 +161,7 @@ export class SectoralStructureAddUserPage {
       .pipe(switchMap(() => this.structure.editUser(staff)));
   };
 
-  /** What the former account brought does not go with another one, whatever is found out about that. */
+  /** Empties what was filled in for the former account. */
   private forget() {
     const { userId, phone, psw } = this.form.controls;
     userId.setValue(this.begun.value()?.userId ?? '');

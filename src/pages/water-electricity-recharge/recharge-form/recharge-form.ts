@@ -82,7 +82,7 @@ export class RechargeForm {
   }
 
   protected confirm(terms: RechargeTerms) {
-    // The first call is silent.
+    // `checkRecharge` runs without the loading overlay, so that a second tap gets here.
     if (this.isOrdering) return;
     const fields = { ...this.form.getRawValue(), entered: this.entered };
     const obstacle = obstacleOf(terms, fields);
@@ -96,7 +96,7 @@ export class RechargeForm {
         ),
         filter(Boolean),
         switchMap(() => this.order(rechargeOrder(terms, fields))),
-        // Who has left meanwhile wants no order.
+        // No order once the person has left the page.
         takeUntilDestroyed(this.destroyRef),
         finalize(() => (this.isOrdering = false)),
       )
@@ -152,7 +152,7 @@ export class RechargeForm {
     else if (await this.dialogs.confirm(text)) await this.stack.push('MyBillsPage');
   }
 
-  /** Earlier recharges of the meter are still unpaid. Who does not want another one is done here. */
+  /** Asks whether to recharge although earlier recharges are still unpaid. If not, the page closes. */
   private async askToGoOn(question: string) {
     const goesOn = await this.dialogs.confirm(question, { backdropDismiss: false });
     if (!goesOn) await this.stack.pop();
@@ -164,7 +164,7 @@ export class RechargeForm {
     return this.meters.onlineRechargeForApp({ ...order, ...openId }).pipe(
       this.whenDelivered,
       switchMap(async (reply) => {
-        // For a meter that holds money the second text is no refusal.
+        // With a meter that holds money `msg` is no refusal.
         const refusal = reply.errorMsg || (!holdsMoney(order) && reply.msg);
         if (refusal) await this.explain({ text: refusal, billsHelp: true, keepsFields: true });
         else if (!reply.bankOrderId) await this.dialogs.alert(reply.msg);

@@ -38,7 +38,7 @@ export class PurchaseOrderDetailPage {
   private readonly stack = inject(PageStack);
 
   protected readonly order = recordOf(this.id, (id) => this.service.getPurchaseOrder(id));
-  /** Asked for with each order that comes: after a failure the person asks for the order only. */
+  /** Loads after each order, so that "重新加载" brings both. */
   private readonly process = toSignal(
     toObservable(this.order.value).pipe(
       filter(Boolean),

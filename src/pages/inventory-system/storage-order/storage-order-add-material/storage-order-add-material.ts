@@ -101,7 +101,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
   ];
 
   constructor() {
-    // Another quantity is one of other pieces, and so is that of another material.
+    // Another quantity or material means other pieces, with other serial numbers.
     const { itemNum, materialId } = this.form.controls;
     merge(itemNum.valueChanges, materialId.valueChanges.pipe(distinctUntilChanged()))
       .pipe(takeUntilDestroyed())

@@ -100,7 +100,7 @@ export class StorageOrderAddPage {
     return {
       ...unsaved,
       ...this.order.value(),
-      // The approval may have come further meanwhile.
+      // Left to the server: the order may have been approved meanwhile.
       auditStatus: undefined,
       ...entered,
       docDate: utcText(docDate),
