@@ -76,11 +76,9 @@ export class PaymentWatch {
   private readonly events = inject(AppEvents);
   private readonly user = inject(AppConfigService).user;
   private readonly begun = new Subject<string>();
-  private readonly paid = new Set<string>();
-  private readonly told = new Subject<PayResultMessage & { orderId: string }>();
-
+  private readonly finished = new Set<string>();
   /** The results of the orders that are waited for. An order may have several: the latest counts. */
-  readonly results = this.told.asObservable();
+  readonly results = new Subject<PayResultMessage & { orderId: string }>();
 
   /** Waits for an order until it is paid or withdrawn, or its codes have lapsed. A new code begins the wait anew. */
   await(checkout: Checkout) {
@@ -97,8 +95,8 @@ export class PaymentWatch {
         takeUntil(merge(this.events.root, this.begun.pipe(filter((id) => id === orderId)))),
       )
       .subscribe((result) => {
-        if (!result.errorMsg && !this.paid.has(orderId)) void this.finish(checkout);
-        this.told.next({ ...result, orderId });
+        if (!result.errorMsg && !this.finished.has(orderId)) void this.finish(checkout);
+        this.results.next({ ...result, orderId });
       });
   }
 
@@ -138,7 +136,7 @@ export class PaymentWatch {
 
   /** Removes the form of a paid order from its stack, tells the person, and has the page on screen load again. */
   private async finish({ order, paysFor, stack, form, backUrl }: Checkout) {
-    this.paid.add(order.id);
+    this.finished.add(order.id);
     this.orders.paid.next({ order, paysFor });
     const shown = this.navigation.active();
     await shown?.settled();
