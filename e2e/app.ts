@@ -4,21 +4,21 @@ import { on } from 'node:events';
 
 export { expect };
 
-/** The app and a platform of its own for one test, so that nothing a test changes is seen by another. */
+/** The app with a platform of its own, so that tests do not see each other's changes. */
 export class App {
   constructor(
     readonly page: Page,
     readonly address: string,
   ) {}
 
-  /** Opens the app as a phone would that has been used before; an address such as "company-manage" opens a page. */
+  /** Opens the app with the agreements accepted, at a page if its address is given, such as "company-manage". */
   async start(segment = '') {
     await this.page.addInitScript(() => localStorage.setItem('hadUsed', '1'));
-    // The query has the browser load it at once: a running app starts anew a moment after its address has changed.
+    // The query makes the browser load the app anew, also when only the page changes.
     await this.page.goto(this.address + (segment && `?${segment}#/${segment}`));
   }
 
-  /** Opens a page at its address for somebody who is signed in already. */
+  /** Opens a page by its address, signed in. */
   async open(segment: string, account = '13800000001') {
     const { object: user } = await this.tell('session', { phoneNo: account });
     await this.page.addInitScript((record) => {
@@ -51,11 +51,11 @@ export class App {
   }
 }
 
-/** A walk fails where the app, in whichever tab of a phone, threw what nothing caught. */
+/** Fails a test if the app had an uncaught error in any tab. */
 async function watched(phone: BrowserContext, walk: () => Promise<void>) {
   const faults: string[] = [];
   phone.on('weberror', (fault) => faults.push(String(fault.error().stack)));
-  // The framework catches what a tap or a drawing throws, and writes it down. Lines of the browser's own have no parts.
+  // Angular logs the errors of event handlers and templates. The browser's own messages have no arguments.
   phone.on('console', (line) => {
     if (line.type() === 'error' && line.args().length) faults.push(line.text());
   });
@@ -67,7 +67,7 @@ export const test = base.extend<{ app: App; otherApp: App }>({
   context: ({ context }, use) => watched(context, () => use(context)),
   app: async ({ page }, use) => {
     const server = spawn(process.execPath, [process.env['SERVER_BUNDLE'] ?? ''], {
-      // Nothing is approved but what a walk asks for.
+      // Approvals wait until the test calls "decide".
       env: { ...process.env, PORT: '0', APPROVALS: 'asked' },
     });
     let address: string | undefined;
@@ -76,7 +76,7 @@ export const test = base.extend<{ app: App; otherApp: App }>({
       if (address) break;
     }
     await use(new App(page, address ?? ''));
-    // An app that is still open would tell of a lost network.
+    // Closed first: an open app would report a lost connection as an error.
     for (const tab of page.context().pages()) await tab.close();
     server.kill();
   },

@@ -30,7 +30,7 @@ test('an archive is made step by step and stands first in the list', async ({ ap
   await page.getByLabel('入职时间').tap();
   await press(page, '完成');
 
-  // However far the tab, each step is checked.
+  // The last tab does not skip the checks of the earlier steps.
   await page.getByRole('tab', { name: '附件' }).tap();
   await press(page, '下一步');
   await expect(page.getByText('请输入身份证号码', { exact: true })).toBeVisible();
@@ -58,7 +58,7 @@ test('an archive loses a picture and gains another, and keeps what nobody touche
 
   const edited = page.locator('page-user-archives-edit');
   await expect(edited.getByLabel('* 姓名')).toHaveValue('吴海燕');
-  // A wheel that nobody turns changes nothing.
+  // Confirming the date without turning the wheel keeps it.
   await edited.getByLabel('入职时间').tap();
   await press(page, '完成');
   await page.getByRole('tab', { name: '附件' }).tap();

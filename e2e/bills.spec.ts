@@ -6,7 +6,7 @@ test(
   async ({ app, page }) => {
     const list = page.locator('page-my-bills');
     const bill = page.locator('page-bill-detail');
-    // Whatever answers last, the amounts are the same.
+    // The amounts must not depend on the order of the replies: this one comes late.
     await app.tell('answers', {
       call: 'GET rest/property/paynotice/checkRedPacketByPaynoticeId',
       status: 0,
@@ -93,7 +93,7 @@ test('a bill names no sum to pay before its fee is known', async ({ app, page })
   await page.getByRole('button', { name: '重新加载' }).tap();
   await expect(page.getByText('手续费：¥113.82')).toBeVisible();
 
-  // Nor is it refused because nobody could be asked whether it may be paid.
+  // A failed check whether the bill can be paid online is no refusal: the next try succeeds.
   await app.tell('answers', { call: 'GET rest/property/leaseContract/getOnlinePay', http: 500 });
   const pay = page.getByRole('button', { name: '确认支付' });
   await pay.tap();

@@ -12,7 +12,7 @@ export default async function bundleServer() {
     platform: 'node',
     format: 'esm',
     packages: 'external',
-    // The files that it reads stay where they are.
+    // The server finds its files by this address.
     define: { 'import.meta.url': JSON.stringify(pathToFileURL('server/main.ts')) },
   });
   process.env['SERVER_BUNDLE'] = outfile;

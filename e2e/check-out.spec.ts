@@ -16,7 +16,7 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
   await form.getByRole('button', { name: '退房日期' }).tap();
   await page.getByRole('button', { name: '完成' }).tap();
   await form.getByLabel('退房理由').tap();
-  // Ticked in another order than they are listed and sent in.
+  // Ticked in another order than the list's, in which they are sent.
   await page.getByRole('checkbox', { name: '迁往其他城市' }).tap();
   await page.getByRole('checkbox', { name: '合同到期' }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
@@ -115,7 +115,7 @@ test('what a settlement or a refund lacks is said, and asked for again', async (
   await reload.tap();
   await expect(page.getByLabel('银行账号')).toHaveValue('571908263110801');
 
-  // An amount that did not come is not 0.
+  // An amount that failed to load is not shown as 0.
   await app.tell('answers', { call: 'GET rest/property/checkOutReturnPremium/getReturnMoney', http: 500 });
   const item = page.getByLabel('退费项目名称');
   await item.tap();

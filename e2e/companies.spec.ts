@@ -45,7 +45,7 @@ test('a department three levels down gets a position, and somebody new who takes
   await expect(page.getByText('无此用户！可用此用户名新建账号.')).toBeVisible();
   await page.getByLabel('姓名').fill('盛安然');
   await page.getByLabel('账号手机').fill('13700000002');
-  // The tap goes on once the account that it leaves has been checked.
+  // Leaving the field starts the check of the account: the tap has to take effect after that.
   await press(page, '完成');
   await expect(page.getByText('请输入登录密码')).toBeVisible();
   await expect(page.getByLabel('联系手机')).toHaveValue('13700000002');
@@ -95,7 +95,7 @@ test('a staff account is linked to a user whom the platform knows', async ({ app
   await page.getByLabel('姓名').tap();
   await expect(page.getByLabel('登录密码')).toHaveCount(0);
 
-  // Whoever that was does not go with another number, also where nothing can be found out about it.
+  // Another number empties the fields of the former account, also when its check fails.
   await app.tell('answers', { call: 'GET rest/profile/user/findUserByAccount', http: 500 });
   await account.fill('13800000004');
   await page.getByLabel('姓名').tap();

@@ -27,7 +27,7 @@ test('a company that cannot be invoiced yet is asked for its number until it has
   const enterStudio = async () => {
     const looked = page.waitForResponse(/getByTenantryParkForApp/);
     await home.locator('header').getByRole('button').first().tap();
-    // Its name may stand on the button above the list too.
+    // The button above the list may have the same name.
     await home.locator('.tenancies').getByRole('button', { name: '浙江远图文化创意有限公司' }).tap();
     await (await looked).finished();
   };
@@ -66,7 +66,7 @@ test('a page that cannot be loaded says so, and opens once the network is back',
   await app.open('');
   const tile = page.getByRole('button', { name: '月卡申请' });
   await expect(page.getByText('今日获得')).toBeVisible();
-  // The code of the box comes a moment after the first page.
+  // Waits until the code of the alert has been preloaded.
   await page.waitForTimeout(2500);
   await context.setOffline(true);
   await tile.tap();

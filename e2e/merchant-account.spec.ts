@@ -22,7 +22,7 @@ test('a merchant withdraws the amount typed, once, and finds it among the record
   await expect(form.getByText('571908263110801')).toBeVisible();
   await amount.pressSequentially('20000');
   await expect(amount).toHaveValue('18620.55');
-  // Beyond the balance by a digit each time: what is shown must stay what is sent.
+  // Another digit would exceed the balance: the field must show the amount that is sent.
   await amount.press('End');
   await amount.pressSequentially('9');
   await expect(amount).toHaveValue('18620.55');

@@ -106,7 +106,7 @@ test('a merchant shows the code that customers pay by, and does a reward step at
   await expect(page.getByRole('button', { name: '保存到相册' })).toBeHidden();
   await page.goBack();
 
-  // A web page in place of the picture.
+  // The server sends a web page instead of the picture.
   await answerWith(app.address);
   await press(page, '收款二维码');
   await press(page, '保存到相册');

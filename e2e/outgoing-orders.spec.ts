@@ -59,14 +59,14 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await press(page, '修改');
   await enter('10');
   await expect(page.locator('ion-modal')).toHaveCount(0);
-  // The order of before must not be booked out.
+  // While the changed order has not loaded, the old version must not be booked out.
   await app.tell('answers', { call: 'GET rest/erp/delivered/getDelivered', http: 500 });
   await press(page, '保存');
   await press(page, '确定');
   await expect(view.getByRole('button', { name: '更多' })).toHaveCount(0);
   await press(page, '重新加载');
   await expect(view).toContainText('数量：10　合计：13.35');
-  // It is done, and only the answer gets lost.
+  // The server books it out, but the reply is lost.
   const loseAnswer = (route: Route) => route.fetch().then(() => route.fulfill({ body: '' }));
   await page.route('**/delivered/audit', loseAnswer, { times: 1 });
   await choose('确认出库');

@@ -24,7 +24,7 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
 
   await bar.getByText('购物车').tap();
   const cart = page.getByRole('dialog');
-  // A quick thumb is not made to wait.
+  // Two quick taps count twice.
   await cart.getByLabel('增加').nth(1).dblclick();
   await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).tap();
   await expect(cart.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
@@ -39,7 +39,7 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
   await expect(page.getByText('应支付金额')).toBeVisible();
   await answerInAlipay(page, '支付');
   await press(page, '完成');
-  // What was not chosen waits for another order.
+  // Goods that were not chosen stay in the cart.
   await expect(bar).toContainText('¥36');
 
   await app.start('shop-order');

@@ -12,7 +12,7 @@ test('parks are narrowed by district and rent, and searched around a place', asy
   await press(page, '斗门区');
   await press(page, '不限');
 
-  // An entry is named at once and counts once it is confirmed.
+  // A chosen price filters the list only after it is confirmed.
   await press(page, '价格');
   await press(page, '200元以上');
   await page.locator('.beside').tap({ position: { x: 20, y: 600 } });
@@ -71,7 +71,7 @@ test('a room is found and reserved, and its deposit is paid at once or later', a
   await press(page, '完成');
   await expect(page.locator('page-room-reserve')).toHaveCount(0);
 
-  // Nobody else can have it, and the next one is paid later.
+  // The reserved room is no longer offered. The next one is reserved without paying.
   await detail.getByRole('button', { name: '返回' }).tap();
   await park.tap();
   await expect(detail.getByText('房间信息(25个)')).toBeVisible();
@@ -105,7 +105,7 @@ test('a deposit that was never set, or is no longer due, is not paid', async ({ 
   await expect(page.getByText('该房间未设置定金，暂时不能在线预订')).toBeVisible();
 
   await app.start('booking-records');
-  // Nothing was reserved. The only reservation that is due lapses meanwhile.
+  // The failed attempts reserved nothing. The only unpaid reservation expires while the list is open.
   await expect(page.getByText('梁文博')).toHaveCount(0);
   await app.tell('answers', {
     call: 'GET rest/portal/subscription/get',

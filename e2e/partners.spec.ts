@@ -18,7 +18,7 @@ test("a partner's month: rewards, merchants, and what one of them collected", as
   await payments.getByRole('button', { name: '筛选' }).tap();
   await page.getByRole('button', { name: '重置' }).tap();
   await page.getByRole('button', { name: '搜索' }).tap();
-  // Without months all fourteen payments count, and a second page of them has come.
+  // Without a filter there are fourteen payments, on two pages.
   await expect(payments.locator('.line')).toHaveCount(14);
   const amounts = await payments.locator('.line strong').allTextContents();
   const cents = amounts.reduce((sum, amount) => sum + Math.round(Number(amount.replace('¥', '')) * 100), 0);
@@ -29,7 +29,7 @@ test('an invitation is passed on once the partner has a code', async ({ app, pag
   await app.tell('answers', { call: 'GET rest/portal/merchantAgent/getQrByLoginUser', object: '' });
   await app.open('my-proxy', partner);
   await page.getByRole('button', { name: '分享' }).tap();
-  // The first reply names no code, so that nothing is shared.
+  // The first reply is empty, so nothing is shared.
   await page.getByRole('button', { name: '微信朋友' }).tap();
   await expect(page.getByRole('heading', { name: '发送给微信朋友' })).toBeHidden();
   await page.getByRole('button', { name: '微信朋友' }).tap();

@@ -23,13 +23,13 @@ test('a temporary payment is refused, then paid, and both are in the list', asyn
   const submitted = page.waitForResponse(/submitOrder4App/);
   await answerInAlipay(page, '支付');
   await expect(page.getByText('支付金额 : ￥88.5')).toBeVisible();
-  // A refusal that comes late changes nothing.
+  // A failure that is reported after the payment is ignored.
   const checked = page.waitForResponse(/getByIdForApp/);
   await app.tell('orders/refuse', { code: await codeIn(submitted) });
   await checked;
   await expect(page.getByText('支付成功')).toBeVisible();
   await page.getByRole('button', { name: '完成' }).tap();
-  // What has been paid is not offered once more.
+  // The paid amount is not due again.
   await expect(page.getByText('¥0.00')).toBeVisible();
 
   await app.start('my-pay-order');

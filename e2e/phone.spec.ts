@@ -85,7 +85,7 @@ test('what did not load without a network opens when it is back', async ({ app, 
   await mall.tap();
   await expect(page.locator('page-park-shop')).toBeVisible();
 
-  // Most browsers remember until the next start that a file has failed.
+  // Most browsers do not ask again for a script that has failed, until the app restarts.
   let isRemembered = true;
   page.on('request', (request) => (isRemembered &&= !request.isNavigationRequest()));
   await page.route('**/chunk-*.js', (route) => (isRemembered ? route.abort() : route.fallback()));
@@ -104,7 +104,7 @@ test('an address typed into the running app opens its page', async ({ app, page 
 });
 
 test('a web view that is too old for the app asks for an update', async ({ app, browser }) => {
-  // The app cannot but fail there, so this page stands apart from those that may not.
+  // In a context of its own, since the app's errors are expected here.
   const page = await browser.newPage();
   await page.addInitScript(() => (CSS.supports = () => false));
   await page.goto(app.address);
@@ -128,7 +128,7 @@ test.describe('on an iPhone', () => {
   }) => {
     await app.open('my-bills');
     const paid = page.getByRole('tab', { name: '已付账单' });
-    // Until the bills have come the cover takes every touch.
+    // The loading overlay takes all touches until the bills have loaded.
     await expect(page.locator('page-my-bills .card').first()).toBeVisible();
     await expect(page.locator('#loading-overlay')).toBeHidden();
     const left = () => page.locator('app-slides').evaluate(({ scrollLeft }) => scrollLeft);

@@ -28,7 +28,7 @@ test('a filter keeps the codes of its chips, takes a range of days and can be em
 });
 
 test('a button pressed while its panel still slides in counts', async ({ page }) => {
-  // A click of the test's own would wait until the panel stands still.
+  // Playwright's own click would wait for the end of the animation.
   await page.getByRole('button', { name: 'filter' }).evaluate(async (opener: HTMLElement) => {
     opener.click();
     while (!document.querySelector('#loading-overlay[hidden]')) await new Promise(requestAnimationFrame);

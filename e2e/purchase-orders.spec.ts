@@ -47,7 +47,7 @@ test('an order is reckoned with the tax of its supplier, and what has arrived ou
   expect((await order).postDataJSON()).toMatchObject({ cost: 20.47, itemList: [{ models: '70g/80g 双面' }] });
   await expect(page.locator('app-document-card').first()).toContainText('A4 打印纸');
 
-  // What nothing could be asked about at first can do everything once it has loaded.
+  // A document that failed to load has all its actions after a reload.
   const view = page.locator('page-purchase-order-detail');
   await page.route('**/rest/erp/**', (call) => call.abort());
   await page.locator('app-document-card', { hasText: '部分到货' }).first().tap();

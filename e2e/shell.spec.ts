@@ -5,7 +5,7 @@ type Answer = (options: Record<string, unknown>) => unknown;
 
 const done = () => ({});
 
-/** What the app asks of every shell while it starts. */
+/** The plugins that the app calls while it starts. */
 const basics = {
   App: { getInfo: () => ({ version: '1.0.0' }) },
   Preferences: { get: () => ({ value: null }), set: done },
@@ -13,7 +13,7 @@ const basics = {
   TextZoom: { set: done },
 };
 
-/** Lets the page believe that it runs in an Android shell with these plugins. Gives their calls as they come. */
+/** Simulates an Android shell with these plugins. Returns the list to which their calls are added. */
 async function enterShell(page: Page, plugins: Record<string, Record<string, Answer>>) {
   const calls: string[] = [];
   const all: typeof plugins = { ...basics, ...plugins };
@@ -49,7 +49,7 @@ async function enterShell(page: Page, plugins: Record<string, Record<string, Ans
   return calls;
 }
 
-/** Has a plugin report an event, which waits for the app to listen as it would in a shell. */
+/** Sends an event of a plugin as soon as the app listens to it. */
 const report = (page: Page, event: string, detail: object) =>
   page.waitForFunction(
     ([name, value]) => {
@@ -71,7 +71,7 @@ test('a phone that was full and cleared the storage still knows who is signed in
   await enterShell(page, plugins);
   await app.signIn();
   await expect.poll(() => String(kept)).toContain('"isLogin":"1"');
-  // The app has ended by then.
+  // Leaves the app, as if the system had ended it.
   await page.goto(`${app.address}assets/global/icon.svg`);
   await page.evaluate(() => localStorage.clear());
 

@@ -27,7 +27,7 @@ test('a post change is kept as a draft, then submitted, and stands in the archiv
   await change.tap();
   await press(page, '更多');
   await page.getByRole('menuitem', { name: '编辑' }).tap();
-  // A screen reader hears what was chosen with what it is.
+  // Screen readers read the label together with the value.
   await expect(page.getByRole('button', { name: '* 职位 人事经理', exact: true })).toBeVisible();
   await press(page, '保存');
   await press(page, '保存并提交');

@@ -1,11 +1,11 @@
-// The Angular CLI as this project uses it, for an app that starts sooner.
+// Runs the Angular CLI with two changes that make the app start sooner.
 import { readFileSync, writeFileSync } from 'node:fs';
 
 // Packs the code into fewer files.
 process.env.NG_BUILD_OPTIMIZE_CHUNKS = '1';
 
-// Under the content policy a script loads the app's code, so that browsers learn of that file late. This link names it
-// at once.
+// With Angular's content security policy a script loads the app's code, so that browsers find the file late. This link
+// lets them load it at once.
 process.on('exit', (failed) => {
   if (failed) return;
   const page = readFileSync('dist/index.html', 'utf8');

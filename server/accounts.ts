@@ -93,11 +93,11 @@ export function addAccount(phoneNo: string, password: string, details: Partial<A
 export const addDemoAccount = (phoneNo: string, role: string, details: Partial<Account['record']>) =>
   Object.assign(addAccount(phoneNo, '123456', details), { role, bonus: 268.8 });
 
-/** Whether somebody collected payments before the platform started: who opens a shop now has no takings yet. */
+/** Whether the account had takings before the platform started: a shop that opens now has none yet. */
 export const hasTraded = ({ record }: Account) =>
   record.activeEnterpriseName === merchant.activeEnterpriseName;
 
-/** What every account has one of, such as an inbox: made when it is first asked for. */
+/** Gives every account an object of its own, such as an inbox, and makes it when it is first asked for. */
 export function perAccount<Own>(make: (account: Account) => Own) {
   const kept = new Map<Account, Own>();
   return (account: Account) => {
@@ -120,7 +120,7 @@ const studioMenu = menu(
   'leaseRelation',
 );
 const tenantMenu = { ...studioMenu, ...menu('cardrecharge', 'cardcouponinfo', 'cardInfoApplyTen') };
-/** Everything that a company does here, and what is left for who only works there. */
+/** The whole menu of a company. Only its administrators see it: see `companyMenuOf`. */
 const companyMenu = menu(
   'erp',
   'bmjg',
@@ -134,14 +134,14 @@ const companyMenu = menu(
 );
 
 const ownMenu = menu('wdda');
-/** Who founded a company is not on its staff. */
+/** The founder of a company has no staff record, and counts as an administrator. */
 const companyMenuOf = ({ record }: Account) =>
   (staffRecordOf(record)?.admin ?? true) ? companyMenu : ownMenu;
 
 const tenanciesOf = ({ fullName }: UserEnterprise) =>
   tenancies.filter(({ tenantryName }) => tenantryName === fullName);
 
-/** Enters a company, and with it one of its tenancies. Who rents nothing has no bills. */
+/** Makes a company the account's active one, together with one of its tenancies. */
 function enter({ record }: Account, company: UserEnterprise, tenancy = tenanciesOf(company)[0]) {
   const { id: enterpriseId, fullName } = company;
   const { tenantryId = '', id: activeParkId = '', name: activeParkName = '' } = tenancy ?? {};
@@ -161,7 +161,7 @@ function enter({ record }: Account, company: UserEnterprise, tenancy = tenancies
   record.staffDto = staffRecordOf(record) ?? null;
 }
 
-/** Has somebody belong to a company, and with it to its tenancies. */
+/** Adds an account to a company and its tenancies. */
 export function join(account: Account, company: UserEnterprise) {
   const { record } = account;
   if (record.userEnterpriseDto.some(({ id }) => id === company.id)) return;
@@ -175,7 +175,7 @@ export function join(account: Account, company: UserEnterprise) {
       activeParkId: id,
       parkDtos: rented,
     });
-  // A merchant is in the shop already.
+  // A merchant's active company is the shop.
   if (!record.activeEnterpriseName) enter(account, company);
 }
 
@@ -198,7 +198,7 @@ addDemoAccount('13800000003', '商户 merchant', { ...merchant, activeUserType: 
 addDemoAccount('13800000004', '合作伙伴 partner', { ...merchant, activeUserType: 'merchantPartner' });
 addDemoAccount('13800000005', '代理商 agent', { ...merchant, activeUserType: 'merchantAgent' });
 
-/** Leaves the records of the company that somebody is in: `stock.filter(ofCompany(user))`. */
+/** Finds the records of the user's active company: `stock.filter(ofCompany(user))`. */
 export const ofCompany =
   ({ record }: Account) =>
   ({ enterpriseId }: { enterpriseId: string }) =>

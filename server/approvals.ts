@@ -3,17 +3,17 @@ import type { Account } from './accounts';
 import { notify } from './inbox';
 import { onAnyone } from './platform';
 
-/** Takes a decision over: 1 for yes, 2 for no, 5 for an application that was taken back. */
+/** Called with the decision: 1 approved, 2 rejected, 5 withdrawn. */
 type Decide = (status: number) => void;
 const waiting = new Map<object, Decide>();
 
 /**
- * Hands a record in to those who approve. They are no users of the app: they say yes after ten seconds, and the
- * applicant finds a notification.
+ * Submits a record for approval. Nobody has to approve it: it is approved after ten seconds, and the applicant gets a
+ * notification.
  */
 export function submit(record: object, applicant: Account, name: string, decide: Decide) {
   const answer: Decide = (status) => {
-    // It may have been deleted, or written anew and handed in again.
+    // The record may have been deleted or submitted again meanwhile.
     if (waiting.get(record) !== answer) return;
     waiting.delete(record);
     decide(status);
@@ -23,10 +23,10 @@ export function submit(record: object, applicant: Account, name: string, decide:
   if (process.env['APPROVALS'] !== 'asked') setTimeout(answer, 10_000, 1);
 }
 
-/** Leaves nothing to decide about a record that is gone. */
+/** Cancels the approval of a record that was deleted. */
 export const withdraw = (record: object) => waiting.delete(record);
 
-/** Decides at once about all that waits. */
+/** Decides at once about all submitted records. */
 onAnyone<{ status: number }>('POST demo/decide', ({ body }) => {
   for (const answer of waiting.values()) answer(body.status);
 });

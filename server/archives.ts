@@ -32,7 +32,7 @@ export function postOf(deptId = '', positionId = '') {
   };
 }
 
-/** Has the staff account follow the archive, which tells somebody's post. */
+/** Copies the department and the position of an archive to the staff account. */
 type Post = Pick<WorkInformation, 'associatedId' | 'deptId' | 'positionId'>;
 export function followArchive({ associatedId, deptId, positionId }: Post) {
   const person = people.find(({ id }) => id === associatedId);
@@ -43,7 +43,7 @@ export function followArchive({ associatedId, deptId, positionId }: Post) {
 /** The first moment of a day, by the clock of the parks, the way that the app writes it. */
 const dayBegins = (time: number) => new Date(`${dayText(time)}T00:00:00+08:00`).toISOString();
 
-/** Who joins a company: they may have no account there yet. */
+/** A new employee, who may have no account yet. */
 type Joining = Pick<Person, 'userName' | 'phone' | 'sex' | 'deptId' | 'roleIds' | 'enterpriseId'> &
   Partial<Person>;
 
@@ -82,7 +82,7 @@ export function salaryOf({ rank }: WorkInformation) {
   return { trialSalary: String(level * 2000), wages: String(level * 2500) };
 }
 
-/** Who is no regular member of the staff. The last state is in no vocabulary. */
+/** The employees in other states than the regular one. No dictionary has the last state. */
 const states = {
   probation_period: '陈宇 蒋子涵 罗嘉豪 郑浩然 曹睿 董天宇 潘晓东 叶舒涵 魏婷 夏雨荷 任建军 石磊',
   Internship: '邓思琪 杜若溪',
@@ -130,5 +130,5 @@ function openExample(person: Person, place: number) {
   Object.assign(archive, resume, { personal: { ...personal, ...resume.personal, ...codes } });
   filePictures(personal.id ?? '', pictures, 'ib_');
 }
-// Nobody has made hers yet.
+// She has no archive, so that one can be made for her.
 people.filter(({ userName }) => userName !== '欧阳静怡').forEach(openExample);

@@ -9,7 +9,7 @@ import { materialFields, materials } from './materials';
 import { Filter, Refusal, matching, newId, on, oneOf, pageOf, remove, rowWith } from './platform';
 import { nameOf } from './staff';
 
-/** A document, and the company that it belongs to. */
+/** A document with the company that it belongs to. */
 export type Kept<Document> = Document & { enterpriseId: string };
 
 const writers = ['陈宇', '林晓婷', '周文博', '欧阳静怡'];
@@ -36,7 +36,7 @@ export const doneOf = (quantity: number, docStatus: unknown) =>
 /** What lines cost together. */
 export const totalOf = (lines: readonly ErpDocumentLine[]) => sumOf(lines, ({ subCost }) => subCost);
 
-/** Whose an example is: some belong to the smaller company. */
+/** The company of an example: every ninth one belongs to the smaller company. */
 export const ownerOf = (place: number) => (place % 9 === 8 ? 'company-2' : 'company-1');
 
 /** Approvals in every state, and approved documents of which nothing, a part or all has come or gone. */
@@ -81,14 +81,14 @@ export function newHeader(kind: string, createName: ErpDocument['createName'], e
   };
 }
 
-/** How a document names the one that it came from. */
+/** The fields in which a document names the one that it was made from. */
 export const sourceOf = ({ docType, id, docCode }: ErpDocument) => ({
   refDocType: docType,
   refDocId: id,
   refDocCode: docCode,
 });
 
-/** Counts in a field of a document's lines what others have taken of them, and in `docStatus` how far that is. */
+/** Sums up in `taken` how much other documents used of each line, and sets `docStatus` accordingly. */
 export function count<Line extends ErpDocumentLine>(
   source: ErpDocument<Line> | undefined,
   takers: readonly ErpDocument<AppliedLine & { refDocItemId?: string | null }>[],
@@ -128,19 +128,19 @@ interface Kind<Document> {
   deletion?: string;
   /** The calls that are sent a whole document, and the state in which each leaves it. */
   saves: Record<string, Partial<Document>>;
-  /** What has to succeed before anything is saved, as with the stock. It knows who saves, and may refuse. */
+  /** Runs before a save, as to take materials out of stock. It may throw a `Refusal`. */
   before?: (document: Kept<Document>, call: string, userName: string) => void;
-  /** What follows from a save, a decision, or from being deleted. */
+  /** Runs after a document was saved, decided about or deleted. */
   after?: (document: Kept<Document>) => void;
   approved?: (document: Kept<Document>) => void;
 }
 
-/** What a list leaves out by itself. */
+/** A filter that a page always sends, whatever the person has chosen. */
 interface Restriction {
   docStatusNotEqual?: number;
 }
 
-/** Answers the calls that every kind of document has, at the part of the server that is its own. */
+/** Answers the calls that all kinds of documents have in common, below `rest/erp/<part>/`. */
 export function keepDocuments<Line extends ErpDocumentLine, Document extends ErpDocument<Line>>(
   part: string,
   { kind, name, documents, get, deletion, saves, before, after, approved }: Kind<Document>,
@@ -174,7 +174,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
       if ((call === 'audit' && isBooked) || (call === 'revoke' && !isBooked))
         throw new Refusal('单据状态已变更，请重新查看');
       const userName = nameOf(user.record);
-      // Whatever a form sends of these fields, they are the server's.
+      // The server sets these fields and ignores what a form sends in them.
       const { id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId } =
         known ?? newHeader(kind, userName, user.record.activeEnterpriseId);
       const next = {

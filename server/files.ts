@@ -38,8 +38,8 @@ const attachmentsAt = ({ businessId, businessCode, typeCode }: AttachmentQuery) 
     );
 
 /**
- * Puts files to a place of a record, such as the pictures that a form was saved with. Those that were there and are
- * left out or marked as removed leave it.
+ * Replaces the files of a record's field, such as the pictures that a form was saved with. Files marked as removed are
+ * left out.
  */
 export function keepAttachments(
   place: AttachmentQuery,

@@ -12,22 +12,22 @@ interface Order extends BankOrder {
 }
 type NewOrder = Pick<Order, 'orderAmount' | 'relDocType'> & Partial<Order>;
 /**
- * What being paid does to the document: the notice moves on, the meter is charged. It refuses when the document can no
- * longer be paid.
+ * Runs when an order is paid, as to mark the bill as paid or to charge the meter. It throws a `Refusal` when the
+ * document can no longer be paid.
  */
 type Settle = (order: Order) => void;
 
 const orders = new Map<string, { order: Order; owner: Account; settle?: Settle }>();
 const documents = new Map<string, Settle>();
 
-/** Tells what being paid does to a kind of document, whoever makes the order. */
+/** Sets what happens when an order for this kind of document is paid. */
 export function whenPaid(relDocType: string, settle: Settle) {
   documents.set(relDocType, settle);
 }
 
 /**
- * Makes the order that the payment centre is opened with. When somebody pays it, `settle` runs once; without it
- * what `whenPaid` tells about the kind of document.
+ * Makes the order that the payment centre is opened with. When it is paid, `settle` runs, or else what `whenPaid` has
+ * set for the kind of document.
  */
 export function newOrder(owner: Account, details: NewOrder, settle?: Settle) {
   const { createTime = Date.now() } = details;
@@ -37,13 +37,13 @@ export function newOrder(owner: Account, details: NewOrder, settle?: Settle) {
     id,
     orderNo: number,
     orderStatus: 'PREPARE',
-    // What is paid without a document has the order itself for one.
+    // An order without a document refers to itself.
     relDocId: id,
     relDocCode: number,
     createTime,
     ...details,
   };
-  // Of two open orders for one document both could be paid.
+  // Withdraws earlier orders for the same document, so that it is not paid twice.
   for (const { order: earlier } of orders.values())
     if (earlier.relDocId === order.relDocId && earlier.orderStatus !== 'SUCCESS')
       earlier.orderStatus = 'REPEAL';

@@ -8,7 +8,7 @@ let lastId = 0;
 /** The id of a new record. Later ones stand after earlier ones. */
 export const newId = (kind: string) => `${kind}-${String(++lastId).padStart(4, '0')}`;
 
-/** One of the entries, which examples take by turns. */
+/** Picks an entry by an example's place, over and over from the start. */
 export const oneOf = <Entry>(entries: readonly Entry[], place: number) =>
   entries[place % entries.length] as Entry;
 
@@ -96,13 +96,13 @@ export function pageOf<Row extends object>(rows: Row[], filter: Filter<unknown>)
 
 const valueOf = (row: object, field: string) => (row as Record<string, unknown>)[field];
 
-/** Leaves the rows that have the texts a filter asks for, each in the field of the same name. */
+/** Finds the rows whose fields contain the texts of a filter: `rows.filter(matching(body.map))`. */
 export const matching =
   <Texts extends object>(texts?: Texts) =>
   (row: Partial<Record<keyof Texts, unknown>>) =>
     Object.entries(texts ?? {}).every(([field, text]) => has(valueOf(row, field), String(text ?? '')));
 
-/** A number has to be the very one: 1 is not in 12. */
+/** Texts have to contain the searched one, numbers to equal it: 1 does not find 12. */
 const has = (value: unknown, text: string) =>
   typeof value === 'number' && text ? String(value) === text : String(value ?? '').includes(text);
 
@@ -123,7 +123,7 @@ export function remove<Row extends { id: string }>(rows: Row[], id: string | nul
 const compare = (a: unknown, b: unknown) =>
   typeof a === 'number' && typeof b === 'number' ? a - b : String(a ?? '').localeCompare(String(b ?? ''));
 
-/** Ways for tests and demonstrations to make the next answers of a call fail, differ or wait. */
+/** Lets tests and demonstrations make the next answers of a call fail, differ or come late. */
 interface NextAnswer {
   /** The call as in `on`. */
   call: string;
@@ -151,14 +151,14 @@ const settings = JSON.parse(readFileSync(new URL('../src/settings.json', import.
 const key = createPrivateKey(readFileSync(new URL('demo-key.pem', import.meta.url)));
 
 /**
- * Whether the request carries the app's proof: its identifier and sixteen random characters, sealed. Pictures are
- * asked for by the browser itself, which has none.
+ * Whether the request carries the app's proof: its identifier and sixteen random characters, encrypted. Pictures are
+ * requested by the browser itself, without a proof.
  */
 function isFromApp({ headers }: IncomingMessage) {
   if (headers['sec-fetch-dest'] === 'image') return true;
   try {
     const sealed = Buffer.from(decodeURIComponent(String(headers['access-token'])), 'base64');
-    // Without padding, since Node.js refuses to take off this kind itself.
+    // Leaves the padding on, since Node.js refuses to remove this kind.
     const opened = privateDecrypt({ key, padding: constants.RSA_NO_PADDING }, sealed).toString('latin1');
     return new RegExp(`\\0${settings.appId}[a-z0-9]{16}$`).test(opened);
   } catch {
@@ -166,7 +166,7 @@ function isFromApp({ headers }: IncomingMessage) {
   }
 }
 
-/** What every record of the servers has, whatever else it says. */
+/** The fields that every record of the servers has. */
 const columns = {
   createId: null,
   createName: null,
@@ -177,7 +177,7 @@ const columns = {
   remark: null,
 };
 
-/** Records go out whole, and a value that is missing as null, as real servers have it. */
+/** Writes missing fields as null, as the real servers do. */
 const toJson = (reply: unknown) =>
   JSON.stringify(reply, (_, value: unknown) =>
     value instanceof Object && 'id' in value ? { ...columns, ...value } : (value ?? null),
@@ -222,7 +222,7 @@ export async function answer(
   if (planned?.status !== undefined || planned?.object !== undefined)
     return send(200, { status: 0, message: '', ...planned });
 
-  // Web pages are opened by browsers and frames.
+  // Only calls need a proof: web pages are opened by browsers and frames.
   if (isCall && !isFromApp(request)) return send(403, { msg: 'The proof is missing or wrong.' });
   const token = String(request.headers['x-access-token'] ?? '');
   const user = accountOf(token);

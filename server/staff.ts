@@ -6,7 +6,7 @@ import type {
 import type { UserRecord } from '@/providers/user-record';
 import { newId } from './platform';
 
-/** The names of what a record points to are looked up when it goes out. */
+/** Stored without the names of other records: these are looked up for each reply. */
 export type Department = Omit<DepartmentRecord, 'parentName' | 'changerName'>;
 export type Position = Omit<PositionRecord, 'deptName'>;
 export type Person = Omit<StaffAccount, 'deptName' | 'roleNames' | 'psw'> & {
@@ -45,7 +45,7 @@ const outlines = {
 };
 /** The two of them who have a demo account. */
 const accountHolders: Record<string, string> = { 陈宇: '13800000001', 周文博: '13800000002' };
-/** Who works there no more. */
+/** Former employees. */
 const leavers = '韩立东 范志强 卢静文 丁晓燕 马骁 方浩 白若兰 尹航 江一苇 施雅 洪志刚';
 
 export const departments: Department[] = [];
@@ -115,10 +115,10 @@ function found(enterpriseId: string, outline: string) {
 }
 for (const [enterpriseId, outline] of Object.entries(outlines)) found(enterpriseId, outline);
 
-/** What the company that a user is in keeps of them. */
+/** The user's staff record in their active company. */
 export const staffRecordOf = ({ id, activeEnterpriseId }: UserRecord) =>
   people.findLast(({ userId, enterpriseId }) => userId === id && enterpriseId === activeEnterpriseId);
 
-/** The name of a user, which they have from a company. */
+/** The user's name in the staff records, or else their account. */
 export const nameOf = ({ id, userAccount = '' }: UserRecord) =>
   people.find(({ userId }) => userId === id)?.userName ?? userAccount;

@@ -1,14 +1,14 @@
-// What a phone has to know about the app, written into the shells that Capacitor makes from its own templates.
+// Writes the app's settings into the Android and iOS projects that Capacitor makes from its templates.
 import { MobileProject } from '@trapezedev/project';
 import { copyFile, readFile, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 
-// The tools tell of their every step unless this is set.
+// Silences the tools' log.
 process.env.VERBOSE ??= 'false';
 
 const beside = (name) => fileURLToPath(new URL(name, import.meta.url));
 
-/** Writes the settings into the shells that stand in a folder, as often as one likes. */
+/** Writes the settings into the projects in a folder. Can be repeated. */
 export async function writeSettings(folder, { version }) {
   const project = new MobileProject(folder, { android: { path: 'android' }, ios: { path: 'ios/App' } });
   await project.load();
@@ -84,7 +84,7 @@ async function writeIos(ios, version) {
   await ios.updateInfoPlist(null, null, entries, { replace: true });
   await ios.setVersion(null, null, version);
   await ios.setBuild(null, null, version);
-  // The first whose web view runs the app.
+  // The oldest version whose web view can run the app.
   const oldest = '16.4';
   ios.setBuildProperty(null, null, 'IPHONEOS_DEPLOYMENT_TARGET', oldest);
   const podfile = `${ios.project.config.ios.path}/Podfile`;

@@ -34,7 +34,7 @@ on('GET rest/hr/personal/getPerson', ({ query }) => archiveWith(query['id']));
 on<ArchiveSaveBody>('POST rest/hr/personal/addOrEditePerson', ({ body, user }) => {
   const { personal, workinformation, education, workexperience, familymember } = body;
   const { id, jobNumber, associatedId } = workinformation;
-  // What is wrong with an archive is told by the message alone.
+  // This call reports errors as a message with the status 0.
   const others = archives.filter(({ workinformation: other }) => other.id !== id);
   if (others.some(({ workinformation: other }) => other.jobNumber === jobNumber))
     return new Outcome(0, '该工号已被使用');

@@ -88,7 +88,7 @@ on('GET rest/parking/cardinfoapply/getObjAndCardInfo', ({ query }) => {
   return { ...application, cardInfo: application.cardInfoId && findCard(application.cardInfoId) };
 });
 
-/** Hands an application to the reviewers, who open the card or change its number. */
+/** Submits an application. Once it is approved the card is opened, or its number changed. */
 function handIn(application: Application, applicant: Account) {
   application.applyStatus = '1';
   const { carNumber, cardInfoId, ownerName, phoneNo, identityNo, carModel, carColor } = application;

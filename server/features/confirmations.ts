@@ -36,7 +36,7 @@ on<Filter<Partial<PersonFilter>>>('POST rest/hr/personal/list', ({ body, user })
 interface Confirmation extends PositiveRecord {
   enterpriseId: string;
 }
-/** Most have theirs already; of those on probation some wait, and some have to try again. */
+/** Applications in every state: approved, waiting and rejected. */
 const confirmations = archives.slice(3, 20).map((archive, place): Confirmation => {
   const { id: personalId, name: personalName, ...person } = summaryOf(archive);
   const { trialSalary, wages } = salaryOf(archive.workinformation);
@@ -77,7 +77,7 @@ function apply(archive: StoredArchive | undefined, form: PositiveForm | OwnPosit
   if (!archive) throw new Refusal('该员工没有档案');
   const { workinformation, personal, enterpriseId } = archive;
   if (confirmations.some(({ personalId, status }) => personalId === personal.id && status === 0))
-    // Some refusals come as a plain reply.
+    // A reply with the status 1 instead of an error: the app has to show both.
     return new Outcome(1, '该员工已有审批中的转正申请');
   const id = newId('positive');
   const confirmation = { ...form, id, personalId: personal.id, status: 0, enterpriseId };

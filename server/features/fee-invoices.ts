@@ -29,7 +29,7 @@ const linesOf = perAccount((account) => {
 
 on<Filter<FilterMap<InvoiceFeeFilter>>>(
   'POST rest/portal/invoiceFeeDetail/listForEnterprise',
-  // They are kept in the only order that is asked for.
+  // The list is in the right order already: the app asks for no other.
   ({ body, user }) => pageOf(linesOf(user).filter(matching(body.map)), { ...body, sort: '' }),
 );
 on('GET rest/portal/invoiceFeeDetail/getObj', ({ query, user }) => rowWith(linesOf(user), query['id']));

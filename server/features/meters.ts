@@ -79,7 +79,7 @@ function limitOf({ contractId, rateType, waterAndElectricity }: Meter) {
     : { limit: 2000, reason: '单次充值量不能超过2000度' };
 }
 
-/** Some as texts, as an old price list has them. */
+/** Some prices are texts and some numbers: the app has to take both. */
 const prices: MeterPrice = {
   waterPrice: '4.35',
   waterPriceRate: '4.48',
@@ -126,7 +126,7 @@ on('GET rest/hardware/waterAndElectricity/getPrepaidElePower', ({ query }) => {
   return new Outcome(0, reason, limit);
 });
 
-/** Reads a meter; what it shows follows on the topic, among the readings of others. */
+/** Starts the reading of a meter. The result is published on a topic, where others' readings come too. */
 on<{ dbId: string }>('POST rest/hardware/waterAndElectricity/queryCurPower', ({ body }) => {
   const meter = byNumber(body.dbId);
   meter.infoTime = timeText();

@@ -160,7 +160,7 @@ interface Order extends ParkMallOrder {
   createTime: number;
   shop: Shop;
   buyer: Account;
-  /** The lines of the cart that it was made of, which stay there until it is completed. */
+  /** The lines of the cart that were ordered. They stay in the cart until the order is completed. */
   cartLines: string[];
   isComplete: boolean;
 }
@@ -317,7 +317,7 @@ for (let past = 28; past > 0; past--) {
   const buyer = buyers[isPurchase ? 0 : 1];
   if (!shop || !buyer) continue;
   const lines = shop.goods.slice(past % 2, (past % 3) + 2);
-  // On the hour, as every arrival.
+  // The app offers full hours only.
   const arrival = Math.round((Date.now() + (3 - past) * day) / 3_600_000) * 3_600_000;
   addOrder(
     buyer,

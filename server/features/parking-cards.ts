@@ -120,7 +120,7 @@ on<{ tenantryId: string }>('POST rest/parking/cardinfo/getCardInfoByAccountNPark
 
 on('GET rest/parking/cardinfo/getCardInfoById', ({ query }) => findCard(query['cardInfoId']));
 
-/** What the tenant's check says of some cards. The others may be recharged. */
+/** The cards for which `tenantLimitFun` refuses a recharge or asks something. */
 const gates: Partial<Record<string, (card: Card) => RechargeGateResult>> = {
   'card-2': ({ tenantryId }) => ({
     status: overdue().some(({ customerId }) => customerId === tenantryId) ? 0 : 1,

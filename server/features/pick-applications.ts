@@ -17,7 +17,7 @@ on('GET rest/erp/pickItem/queryList', ({ query }) => {
   return application?.itemList?.map((line) => ({
     ...line,
     pickedNum: line.pickedNum ?? 0,
-    // With the approval the quantity asked for moves over, and `itemNum` becomes the approved one.
+    // From the approval on `itemNum` is the approved quantity, and `applyNum` keeps the one that was applied for.
     applyNum: isDecided ? (line.applyNum ?? line.itemNum) : null,
   }));
 });

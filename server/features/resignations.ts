@@ -29,7 +29,7 @@ on<LeaveForm>('POST rest/hr/quitApply/staffAddOrEdite', ({ body, user }) => {
   });
 });
 
-/** What those who have left hand over, the first thing to one colleague and the rest to another. */
+/** The handovers of former employees, each to two colleagues. */
 const handovers = archives
   .filter(
     ({ enterpriseId, workinformation }) => enterpriseId === 'company-1' && workinformation.status === 'quit',
