@@ -169,7 +169,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
   for (const [call, state] of Object.entries(saves))
     on<Document>(`POST rest/erp/${part}/${call}`, ({ body, user }) => {
       const known = body.id ? rowWith(documents, body.id) : undefined;
-      // A colleague may have confirmed or revoked it meanwhile: its goods are booked once.
+      // A colleague may have confirmed or revoked it already: the goods must not be booked twice.
       const isBooked = String(known?.docStatus) === '1';
       if ((call === 'audit' && isBooked) || (call === 'revoke' && !isBooked))
         throw new Refusal('单据状态已变更，请重新查看');

@@ -21,7 +21,7 @@ export function shieldTaps(app: Element) {
   /** What a tap there would press. The framework reuses elements, so a button with other words is another one. */
   const pressedAt = (x: number, y: number) => {
     const top = document.elementsFromPoint(x, y).find((element) => app.contains(element));
-    // Who types or turns means what comes up next in the same place.
+    // A keyboard or a wheel counts as one element: people tap it quickly, and its keys change under the finger.
     const keyboard = top?.closest('.keys, ion-picker');
     if (keyboard) return { element: keyboard };
     const button = top?.closest('button, a');

@@ -44,7 +44,7 @@ export class LoadingOverlay {
 
   /** Shows a box or a panel, and gives what it was closed with. A hurried second tap opens no other one. */
   async present<Data>(make: () => Promise<Box>): Promise<OverlayEventDetail<Data>> {
-    // Whatever the box says, such as that a check has failed, comes before a tap that waits for its outcome.
+    // The box may say that a check has failed: the tap that waited for that check must not go on.
     this.postponed = undefined;
     const uncover = this.cover();
     try {

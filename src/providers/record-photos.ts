@@ -89,7 +89,7 @@ export class RecordPhotos<Field extends string> {
   private request(businessCode: string, options: object) {
     const { businessId } = this;
     return this.uploads.listAllToJson({ businessId, businessCode, typeCode: 'hrphoto' }, options).pipe(
-      // Who has tapped is told why nothing comes of it.
+      // The first load is silent; a save has to say why it failed.
       options === silent ? successful() : this.whenAccepted,
       map(rowsIn),
     );

@@ -33,7 +33,7 @@ export class UserArchivesAddPage {
   protected readonly form = new ArchiveForm();
   protected readonly steps = new GatedSteps((step) => this.form.isRight(step ? 'person' : 'work'));
 
-  /** The steps may have been changed since they were taken: another department has no position yet. */
+  /** Checks the first two steps again: people can go back, and another department empties the position. */
   protected save() {
     if (this.form.isRight('work') && this.form.isRight('person')) this.form.save();
   }

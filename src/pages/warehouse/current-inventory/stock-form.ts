@@ -118,7 +118,7 @@ export class StockForm implements OnInit {
     const unitCodeLabel = codeToLabel(fields.unitCode, this.dictionary.getDataDicts('UNITCODE'));
     const record = { ...fields, unitCodeLabel };
     if (!id) return this.inventory.add(record);
-    // Goods may have come or gone since the record was opened: what is there now is not to be undone.
+    // Sends the present quantities back: they may have changed since the record was opened.
     return this.inventory
       .getInventoryByMap({ stockId: fields.stockId ?? '', materialId: fields.materialId ?? '' })
       .pipe(
