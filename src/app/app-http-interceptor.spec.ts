@@ -7,6 +7,7 @@ import { AccessProof } from '@/providers/access-proof';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
+import { ServerCalls, unknownOutcome } from '@/providers/server-calls';
 import { appProviders } from './providers';
 
 // The test's browser knows no media queries.
@@ -74,6 +75,21 @@ describe('a call', () => {
     const { call, log } = start();
     call(body, options);
     expect(log).toEqual(told);
+  });
+
+  it.each([
+    ['change', 0, `alert 网络异常，请检查手机网络设置\n${unknownOutcome}`],
+    ['change', 404, broken],
+    ['change', 500, `${broken}\n${unknownOutcome}`],
+    ['changeByGet', 504, `${broken}\n${unknownOutcome}`],
+  ] as const)('by %s that fails with %i says whether it may have been carried out', (way, status, told) => {
+    const { log } = start();
+    const calls = TestBed.runInInjectionContext(() => new ServerCalls('SERVER_PAY'));
+    calls[way]('settleInfo/add').subscribe();
+    TestBed.inject(HttpTestingController)
+      .expectOne(() => true)
+      .flush({}, { status, statusText: '-' });
+    expect(log).toEqual([told]);
   });
 
   it('that fails while an alert is open adds none to it', async () => {

@@ -1,13 +1,14 @@
 import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, catchError, defer, filter, finalize, timeout } from 'rxjs';
-import { ReplyEnvelope, isUntold } from '@/kit/replies';
+import { isUntold } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
+import { isChange, unknownOutcome } from '@/providers/server-calls';
 
 /**
  * Every request passes here. It gets the session headers and, unless it is silent, covers the app while it runs.
@@ -37,7 +38,7 @@ export class AppHttpInterceptor {
         timeout(120_000),
         filter((event) => !(event instanceof HttpResponse) || this.passes(event, request)),
         catchError((failure: unknown) => {
-          if (!request.context.get(isUntold)) this.report(failure);
+          if (!request.context.get(isUntold)) this.report(failure, request);
           return EMPTY;
         }),
         finalize(() => uncover?.()),
@@ -53,7 +54,7 @@ export class AppHttpInterceptor {
 
   /** Whether a reply reaches its caller. A failure that does not is alerted. */
   private passes({ status: httpStatus, body }: HttpResponse<unknown>, request: HttpRequest<unknown>) {
-    const { status, message } = (body ?? {}) as Partial<ReplyEnvelope>;
+    const { status, message } = (body ?? {}) as { status?: number; message?: string | null };
     const wanted = request.headers.get('is-not-alert') === 'true';
     const failed = status === 888 || (!wanted && (status === 500 || status === 700 || status === 800));
     if (httpStatus !== 200 || !failed) return true;
@@ -61,12 +62,14 @@ export class AppHttpInterceptor {
     return false;
   }
 
-  private report(failure: unknown) {
+  private report(failure: unknown, { context }: HttpRequest<unknown>) {
     const status = failure instanceof HttpErrorResponse ? failure.status : undefined;
+    const noAccess = '系统不能正常访问，请联系系统管理员。';
+    const hint = context.get(isChange) ? `\n${unknownOutcome}` : '';
     if (status === 401) this.reportExpired((failure as HttpErrorResponse).error);
-    else if (status === 403 || status === 404 || status === 500 || status === 504)
-      this.alertOnce('系统不能正常访问，请联系系统管理员。');
-    else this.alertOnce('网络异常，请检查手机网络设置');
+    else if (status === 403 || status === 404) this.alertOnce(noAccess);
+    else if (status === 500 || status === 504) this.alertOnce(noAccess + hint);
+    else this.alertOnce('网络异常，请检查手机网络设置' + hint);
   }
 
   private reportExpired(body: unknown) {

@@ -2,9 +2,7 @@ import { inject } from '@angular/core';
 import { Observable, filter, tap } from 'rxjs';
 import { ReplyEnvelope, successful } from '@/kit/replies';
 import { DialogOptions, Dialogs } from './dialogs';
-
-/** Shown where no answer came: to send the same again might have it done twice. */
-const unknownOutcome = '没有收到处理结果，请先查看是否已经成功，再决定是否重新操作';
+import { unknownOutcome } from './server-calls';
 
 /**
  * For every call that changes something, such as a save, a deletion or an order: emits the `object` of a successful

@@ -71,7 +71,9 @@ export class BankOrderService {
   }
 
   generateOrder4App(param: PreparePayParam) {
-    return this.accepts(param.orderAmount) ? this.server.post<BankOrder>('generateOrder4App', param) : EMPTY;
+    return this.accepts(param.orderAmount)
+      ? this.server.change<BankOrder>('generateOrder4App', param)
+      : EMPTY;
   }
 
   getBankOrder(id: string, options?: typeof silent) {

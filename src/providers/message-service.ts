@@ -44,6 +44,7 @@ export class MessageService {
     return this.portal.postRows<UserMessage>('userMsg/list', filter);
   }
 
+  /** Gives a message and marks it as read. That may happen twice without harm, as in `readMsgAll`. */
   setRead(msgId: string) {
     return this.portal.get<UserMessage>('userMsg/readMsg', { msgId });
   }

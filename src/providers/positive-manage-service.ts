@@ -63,11 +63,11 @@ export class PositiveManageService {
   }
 
   delPositive(ids: string) {
-    return this.confirmations.get<number>('deleteByIds', { ids }).pipe(map(allGone));
+    return this.confirmations.changeByGet<number>('deleteByIds', { ids }).pipe(map(allGone));
   }
 
   addPositive(confirmation: PositiveForm) {
-    return this.confirmations.post('addOrEdite', confirmation);
+    return this.confirmations.change('addOrEdite', confirmation);
   }
 
   getPerson(page: PageRequest, filter: FilterMap<PersonFilter>) {

@@ -18,20 +18,20 @@ export class PurchasingApplyService {
   }
 
   addPurchasingApply(application: Omit<PurchasingApplication, 'id'>) {
-    return this.applications.post('add', application);
+    return this.applications.change('add', application);
   }
 
   /** Sends in anew what was rejected. */
   editPurchasingApply(application: Written<PurchasingApplication>) {
-    return this.applications.post('edit', application);
+    return this.applications.change('edit', application);
   }
 
   /** Asks for a change of what was approved. */
   modifyPurchasingApply(application: Written<PurchasingApplication>) {
-    return this.applications.post('modify', application);
+    return this.applications.change('modify', application);
   }
 
   delPurchasingApply(ids: string) {
-    return this.applications.get<number>('deletes', { ids }).pipe(map(allGone));
+    return this.applications.changeByGet<number>('deletes', { ids }).pipe(map(allGone));
   }
 }

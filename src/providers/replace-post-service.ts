@@ -70,11 +70,11 @@ class PostChangeCalls {
 
   /** Keeps an application without submitting it. */
   save(application: ReplacePostRecord) {
-    return this.hr.post(this.paths.save, application);
+    return this.hr.change(this.paths.save, application);
   }
 
   submit(application: ReplacePostRecord) {
-    return this.hr.post(this.paths.submit, application);
+    return this.hr.change(this.paths.submit, application);
   }
 }
 
@@ -108,6 +108,6 @@ export class ReplacePostService {
   }
 
   deleteObj(id: string) {
-    return this.hr.get('replacePost/delete', { id });
+    return this.hr.changeByGet('replacePost/delete', { id });
   }
 }

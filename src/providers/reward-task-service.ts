@@ -75,14 +75,14 @@ export class RewardTaskService {
   }
 
   doTask({ taskManageId, taskStepId }: Step) {
-    return this.portal.post('appTaskManagement/doTask', {
+    return this.portal.change('appTaskManagement/doTask', {
       taskManageId,
       taskStepId,
     });
   }
 
   completeTask({ taskManageId, taskStepId }: Step) {
-    return this.portal.post('appTaskManagement/completeTask', {
+    return this.portal.change('appTaskManagement/completeTask', {
       taskManageId,
       taskStepId,
     });

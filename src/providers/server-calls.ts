@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { map } from 'rxjs';
 import { ListReply, PageRequest, ReplyEnvelope, silent } from '@/kit/replies';
@@ -7,6 +7,13 @@ import { SysConfigs } from '@/kit/sys-configs';
 type Server = Exclude<keyof SysConfigs, 'SERVER_SOCKET' | 'SYSTEM_BASE' | 'SYSTEM_BASE_CN'>;
 type Options = Parameters<HttpClient['post']>[2];
 type Params = Record<string, string | number | boolean | null | undefined>;
+
+/** Marks the requests that change something. */
+export const isChange = new HttpContextToken(() => false);
+const changing = { context: new HttpContext().set(isChange, true) };
+
+/** Shown when a request got no reply: sending it again might carry it out twice. */
+export const unknownOutcome = '没有收到处理结果，请先查看是否已经成功，再决定是否重新操作';
 
 /** The calls to one server, or to one part of it. Each gives the whole reply and tells the person nothing itself. */
 export class ServerCalls {
@@ -25,6 +32,16 @@ export class ServerCalls {
 
   post<T>(call: string, body: unknown = {}, options: Options = {}) {
     return this.http.post<Body<T>>(this.address + call, body, options).pipe(map(replyOf));
+  }
+
+  /** Posts what changes something, such as a save or an order. When no reply comes, the alert warns of doing it twice. */
+  change<T>(call: string, body: unknown = {}, options: Options = {}) {
+    return this.post<T>(call, body, { ...options, ...changing });
+  }
+
+  /** The same for calls that the server takes as a GET, such as most deletions. */
+  changeByGet<T>(call: string, params: Params = {}, options: Options = {}) {
+    return this.get<T>(call, params, { ...options, ...changing });
   }
 
   /** Asks for rows of a list. */

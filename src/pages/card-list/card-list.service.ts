@@ -50,6 +50,6 @@ export class RentCardService {
 
   /** Takes the card as the page that offered it described it. */
   activeNine(card: object) {
-    return this.portal.post('firstActivate', card);
+    return this.portal.change('firstActivate', card);
   }
 }

@@ -10,6 +10,6 @@ export class ChangePasswordService {
   }
 
   updatePassword(userId: string, password: string) {
-    return this.server.post<boolean>('updatePassword', { userId, password });
+    return this.server.change<boolean>('updatePassword', { userId, password });
   }
 }

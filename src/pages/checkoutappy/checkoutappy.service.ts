@@ -180,7 +180,7 @@ export class CheckOutApplyService {
   }
 
   checkOutApplyAdd(application: CheckOutApplication) {
-    return this.property.post('checkOutApply/add', application);
+    return this.property.change('checkOutApply/add', application);
   }
 
   getCheckOutApply(locateBillId: string) {
@@ -222,7 +222,7 @@ export class CheckOutApplyService {
 
   /** Sends a code to the phone; the reply names it. */
   sendSmsTenantry(phoneNo: string) {
-    return this.portal.get<string>('captcha/sendSmsTenantry', { phoneNo, isMobile: 'true' });
+    return this.portal.changeByGet<string>('captcha/sendSmsTenantry', { phoneNo, isMobile: 'true' });
   }
 
   /** Whether the code is the one that was sent. */
@@ -231,10 +231,10 @@ export class CheckOutApplyService {
   }
 
   checkOutReturnPremiumAdd(application: RefundApplication) {
-    return this.property.post('checkOutReturnPremium/add', application);
+    return this.property.change('checkOutReturnPremium/add', application);
   }
 
   recall(id: string) {
-    return this.property.get<unknown>('checkOutApply/recall', { id });
+    return this.property.changeByGet<unknown>('checkOutApply/recall', { id });
   }
 }

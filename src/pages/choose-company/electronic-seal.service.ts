@@ -18,6 +18,6 @@ export class ElectronicSealService {
 
   /** Takes those that are to stay and, marked, those that are to go. */
   addEleSealPng(pictures: readonly AttachmentRecord[]) {
-    return this.server.post('updateEleSealPng', pictures);
+    return this.server.change('updateEleSealPng', pictures);
   }
 }

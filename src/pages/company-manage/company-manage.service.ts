@@ -25,10 +25,10 @@ export class CompanyManageService {
   }
 
   switchEnterprise(id: string) {
-    return this.server.get<UserRecord>('user/switchEnterprise4PC', { activeEnterpriseId: id });
+    return this.server.changeByGet<UserRecord>('user/switchEnterprise4PC', { activeEnterpriseId: id });
   }
 
   addCompany(company: NewCompany) {
-    return this.server.post('userEnterprise/createNormalEnterprise', company);
+    return this.server.change('userEnterprise/createNormalEnterprise', company);
   }
 }

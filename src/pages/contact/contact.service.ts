@@ -36,7 +36,7 @@ export class ContactService {
   }
 
   refreshUsingTenantry({ id, switchType, tenantryId }: TenancyRecord) {
-    return this.portal.get<UserRecord>('user/refreshUsingTenantryParkOrEnterpriseApp', {
+    return this.portal.changeByGet<UserRecord>('user/refreshUsingTenantryParkOrEnterpriseApp', {
       id,
       switchType,
       tenantryId,

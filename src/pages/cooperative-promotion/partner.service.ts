@@ -79,7 +79,7 @@ export class PartnerService {
   }
 
   save(agent: MerchantAgent) {
-    return this.agents.post(agent.id ? 'edit' : 'add', agent);
+    return this.agents.change(agent.id ? 'edit' : 'add', agent);
   }
 
   rewards(page: PageRequest) {

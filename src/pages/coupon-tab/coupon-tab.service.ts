@@ -87,7 +87,7 @@ export class InvitationService {
 
   /** Makes the person's code. */
   add() {
-    return this.portal.post<InviteCode>('activeInviteCode/add', this.person());
+    return this.portal.change<InviteCode>('activeInviteCode/add', this.person());
   }
 
   relation() {
@@ -117,7 +117,7 @@ export class InvitationService {
 
   /** Only a reply that carries nothing tells of a gift: a refusal comes as a text, with whatever status. */
   giveCoupon(receiverId: string, couponId: string) {
-    return this.portal.get<string>('userCouponManage/giveCoupon', { receiverId, couponId });
+    return this.portal.changeByGet<string>('userCouponManage/giveCoupon', { receiverId, couponId });
   }
 
   private person() {

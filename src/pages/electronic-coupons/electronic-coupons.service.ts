@@ -119,7 +119,7 @@ export class ElectronicCouponService {
   }
 
   editAndCon(batch: CouponBatch) {
-    return this.coupons.post('editAndConfirmCeiling', batch);
+    return this.coupons.change('editAndConfirmCeiling', batch);
   }
 
   cardcouponinfo(filter: ListFilter) {
@@ -127,7 +127,7 @@ export class ElectronicCouponService {
   }
 
   addAndPayment(purchase: CouponPurchase) {
-    return this.coupons.post<{ id?: string; amountCollected: Amount }>('addAndPayment', purchase);
+    return this.coupons.change<{ id?: string; amountCollected: Amount }>('addAndPayment', purchase);
   }
 
   getByTenantryId(tenantryId: string) {

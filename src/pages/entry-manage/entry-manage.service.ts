@@ -70,23 +70,23 @@ export class EntryManageService {
   }
 
   addEntryManage(entry: EntryManageRecord) {
-    return this.entries.post('add', entry);
+    return this.entries.change('add', entry);
   }
 
   editEntryManage(entry: EntryManageRecord) {
-    return this.entries.post('edit', entry);
+    return this.entries.change('edit', entry);
   }
 
   confirmEntry(entry: EntryManageRecord) {
-    return this.entries.post('confirmEntry', entry);
+    return this.entries.change('confirmEntry', entry);
   }
 
   giveUpEntry(entry: EntryManageRecord) {
-    return this.entries.post('giveUpEntry', entry);
+    return this.entries.change('giveUpEntry', entry);
   }
 
   deleteObj(id: string) {
-    return this.entries.get('delete', { id });
+    return this.entries.changeByGet('delete', { id });
   }
 
   getPersonList(page: PageRequest, map: FilterMap<RegistrationFilter>) {

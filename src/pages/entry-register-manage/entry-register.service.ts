@@ -49,15 +49,15 @@ export class EntryRegisterService {
 
   /** Makes a registration, or replaces the one with the person's id. */
   getAddUrl(registration: SavedRegistration) {
-    return this.registrations.post('addOrEditePersonAnon', registration);
+    return this.registrations.change('addOrEditePersonAnon', registration);
   }
 
   /** Changes the given fields only. */
   getUpdateByidUrl(changes: Person) {
-    return this.registrations.post('updateByid?id=', changes);
+    return this.registrations.change('updateByid?id=', changes);
   }
 
   getDeleteByIdsUrl(ids: string) {
-    return this.registrations.get('deleteByIds', { ids });
+    return this.registrations.changeByGet('deleteByIds', { ids });
   }
 }

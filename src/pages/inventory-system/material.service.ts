@@ -60,7 +60,7 @@ export class MaterialService {
   }
 
   addSupplier(supplier: Omit<SupplierRecord, 'id'>) {
-    return this.erp.post('supplier/addSupplier', supplier);
+    return this.erp.change('supplier/addSupplier', supplier);
   }
 
   listWareHouse() {

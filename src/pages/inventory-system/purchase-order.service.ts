@@ -38,15 +38,15 @@ export class PurchaseOrderService {
   }
 
   addPurchaseOrder(order: Written<PurchaseOrder>) {
-    return this.orders.post('add', order);
+    return this.orders.change('add', order);
   }
 
   editPurchaseOrder(order: Written<PurchaseOrder>) {
-    return this.orders.post('edit', order);
+    return this.orders.change('edit', order);
   }
 
   modifyPurchaseOrder(order: Written<PurchaseOrder>) {
-    return this.orders.post('modify', order);
+    return this.orders.change('modify', order);
   }
 
   /** The settings come as JSON in a text of the reply. */

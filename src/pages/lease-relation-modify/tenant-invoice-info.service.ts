@@ -7,6 +7,6 @@ export class TenantInvoiceInfoService {
   private readonly profile = new ServerCalls('SERVER_PROFILE');
 
   maintainInvoiceInfo(info: TenantInvoiceInfo) {
-    return this.profile.post('tenantry/maintainInvoiceInfo', info);
+    return this.profile.change('tenantry/maintainInvoiceInfo', info);
   }
 }

@@ -25,7 +25,7 @@ export class LoginService {
   login(userAccount: string, userPassword: string) {
     // The one call whose body is a form and not JSON.
     const form = new HttpParams({ fromObject: { userAccount, userPassword } });
-    return this.portal.post<UserRecord>('user/login4LesseeApp', form);
+    return this.portal.change<UserRecord>('user/login4LesseeApp', form);
   }
 
   /** `valid` says that the number is free: no account has it. */
@@ -34,7 +34,7 @@ export class LoginService {
   }
 
   sendSms(phoneNo: string) {
-    return this.portal.get<string>('captcha/sendSmsCode', { phoneNo });
+    return this.portal.changeByGet<string>('captcha/sendSmsCode', { phoneNo });
   }
 
   checkVerifySmsCaptcha({ userAccount, code, smsToken }: ProvenPhone) {
@@ -42,12 +42,12 @@ export class LoginService {
   }
 
   register(smsToken: string, data: RegisterData & { activeUserType: string }) {
-    return this.portal.post<UserRecord>('user/createUser', data, {
+    return this.portal.change<UserRecord>('user/createUser', data, {
       params: { smsToken },
     });
   }
 
   changePassword(userAccount: string, password: string) {
-    return this.portal.get<{ id?: string }>('user/setUpPassword', { userAccount, password });
+    return this.portal.changeByGet<{ id?: string }>('user/setUpPassword', { userAccount, password });
   }
 }

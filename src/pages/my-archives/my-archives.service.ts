@@ -134,7 +134,7 @@ export class MyArchivesService {
   }
 
   addPositive(form: OwnPositiveForm) {
-    return this.hr.post('positiveManage/staffAddOrEdite', form);
+    return this.hr.change('positiveManage/staffAddOrEdite', form);
   }
 
   quitApply(personalId: string) {
@@ -146,7 +146,7 @@ export class MyArchivesService {
   }
 
   addQuit(form: LeaveForm) {
-    return this.hr.post('quitApply/staffAddOrEdite', form);
+    return this.hr.change('quitApply/staffAddOrEdite', form);
   }
 
   postChanges(page: PageRequest, personalId: string) {
@@ -173,7 +173,7 @@ export class MyArchivesService {
 
   /** Keeps a picture as the proof that something was handed over. */
   uploadEditObj(item: Required<Pick<QuitHandoverItem, 'id' | 'attachmentDto'>>) {
-    return this.hr.post('quitHandoverItem/uploadEditObj', item);
+    return this.hr.change('quitHandoverItem/uploadEditObj', item);
   }
 
   private newest<Application>(call: string, personalId: string) {

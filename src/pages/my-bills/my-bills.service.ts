@@ -225,6 +225,6 @@ export class MyBillsService {
   }
 
   generateOrder4App(request: NoticeOrderRequest) {
-    return this.notices.post<NoticeOrderReply>('generateOrder4App', request);
+    return this.notices.change<NoticeOrderReply>('generateOrder4App', request);
   }
 }

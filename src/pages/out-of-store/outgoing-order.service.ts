@@ -51,28 +51,28 @@ export class OutgoingOrderService {
   }
 
   add(order: NewOutgoingOrder) {
-    return this.orders.post('add', order);
+    return this.orders.change('add', order);
   }
 
   edit(order: OutgoingOrder) {
-    return this.orders.post('edit', order);
+    return this.orders.change('edit', order);
   }
 
   /** Saves a new order whose materials have left. */
   addAndAudit(order: NewOutgoingOrder) {
-    return this.orders.post('addAndAudit', order);
+    return this.orders.change('addAndAudit', order);
   }
 
   audit(order: OutgoingOrder) {
-    return this.orders.post('audit', order);
+    return this.orders.change('audit', order);
   }
 
   revoke(order: OutgoingOrder) {
-    return this.orders.post('revoke', order);
+    return this.orders.change('revoke', order);
   }
 
   delete(id: string) {
-    return this.orders.get('delete', { id });
+    return this.orders.changeByGet('delete', { id });
   }
 
   /** The photos of the form that was signed for an order. */

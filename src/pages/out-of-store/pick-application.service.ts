@@ -69,18 +69,18 @@ export class PickApplicationService {
   }
 
   deletes(ids: string) {
-    return this.applications.get('deletes', { ids });
+    return this.applications.changeByGet('deletes', { ids });
   }
 
   addPurchasingApply(application: Omit<PickApplication, 'id'>) {
-    return this.applications.post('add', application);
+    return this.applications.change('add', application);
   }
 
   editPurchasingApply(application: PickApplication) {
-    return this.applications.post('edit', application);
+    return this.applications.change('edit', application);
   }
 
   modifyPurchasingApply(application: PickApplication) {
-    return this.applications.post('modify', application);
+    return this.applications.change('modify', application);
   }
 }

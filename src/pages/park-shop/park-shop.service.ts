@@ -106,12 +106,12 @@ export class ParkShopService {
 
   /** Puts one more piece into the cart, which covers the app itself where people have to wait. */
   addCart(parkMallMerchantId: string, parkMallCommodityId: string) {
-    return this.cart.post('add', { parkMallMerchantId, parkMallCommodityId, commodityAmount: 1 }, silent);
+    return this.cart.change('add', { parkMallMerchantId, parkMallCommodityId, commodityAmount: 1 }, silent);
   }
 
   /** Takes one piece off a line of the cart, and the last one with its line. */
   deduceCart(id: string) {
-    return this.cart.post('deductAmount', {}, { ...silent, params: { id } });
+    return this.cart.change('deductAmount', {}, { ...silent, params: { id } });
   }
 
   getCount(parkMallMerchantId: string) {
@@ -125,12 +125,12 @@ export class ParkShopService {
 
   /** Makes an order of one piece, past the cart, and gives its id. */
   goodsToOrder(parkMallMerchantId: string, parkMallCommodityId: string) {
-    return this.orders.post<string>('addCommodity', { parkMallMerchantId, parkMallCommodityId });
+    return this.orders.change<string>('addCommodity', { parkMallMerchantId, parkMallCommodityId });
   }
 
   /** Makes an order of lines of the cart and gives its id. */
   cartToOrder(parkMallMerchantId: string, lines: readonly string[]) {
-    return this.orders.post<string>('addShopCart', {
+    return this.orders.change<string>('addShopCart', {
       parkMallMerchantId,
       parkMallShopCartIds: lines.join(','),
     });
@@ -142,12 +142,12 @@ export class ParkShopService {
 
   /** Completes an order that is paid in the app, and gives what the payment centre opens with. */
   subPayOrder(order: OrderSubmission) {
-    return this.orders.post<Pick<BankOrder, 'id'>>('payImmediately', order);
+    return this.orders.change<Pick<BankOrder, 'id'>>('payImmediately', order);
   }
 
   /** Completes an order that is paid at the shop. */
   subOrder(order: OrderSubmission) {
-    return this.orders.post('submit', order);
+    return this.orders.change('submit', order);
   }
 
   getPurchaseList(page: PageRequest) {
@@ -169,6 +169,6 @@ export class ParkShopService {
   }
 
   updateOrderStatus(id: string) {
-    return this.orders.post('updateOrderStatus', {}, { params: { id } });
+    return this.orders.change('updateOrderStatus', {}, { params: { id } });
   }
 }

@@ -48,10 +48,10 @@ export class FavoritesService {
       userId,
       userAccount,
     };
-    return this.favorites.post<FavoriteRecord>('bookMark', favorite, silent);
+    return this.favorites.change<FavoriteRecord>('bookMark', favorite, silent);
   }
 
   cancelBookMark(favorite: FavoriteRecord, options?: typeof silent) {
-    return this.favorites.post<FavoriteRecord>('cancelBookMark', favorite, options);
+    return this.favorites.change<FavoriteRecord>('cancelBookMark', favorite, options);
   }
 }

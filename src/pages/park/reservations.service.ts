@@ -59,7 +59,7 @@ export class ReservationsService {
   }
 
   createForApp(reservation: NewReservation) {
-    return this.reservations.post<RoomReservation>('createForApp', reservation);
+    return this.reservations.change<RoomReservation>('createForApp', reservation);
   }
 
   getRecordList(page: PageRequest, fields: FilterMap<ReservationFilter>) {

@@ -189,7 +189,7 @@ export class ParkingCardsService {
 
   /** Gives the stored recharge, or the reason why there is none. */
   onlineCardRechargeForApp(recharge: CardRecharge) {
-    return this.server.post<{ cardRecharge?: StoredRecharge; message?: string }>(
+    return this.server.change<{ cardRecharge?: StoredRecharge; message?: string }>(
       'cardRecharge/onlineCardRechargeForAppBak',
       recharge,
     );
@@ -201,7 +201,7 @@ export class ParkingCardsService {
 
   /** Applies for another plate on a card. */
   wxEditCarNumber(change: { carNumber: string; cardInfoId: string }) {
-    return this.server.post('cardinfoapply/appEditCarNumber', change);
+    return this.server.change('cardinfoapply/appEditCarNumber', change);
   }
 
   getCardNumberList(filter: ListFilter<ApplicationFilter>) {
@@ -219,11 +219,14 @@ export class ParkingCardsService {
 
   /** Keeps an application without submitting it. */
   conserve(application: MonthCardForm) {
-    return this.server.post(`cardinfoapply/${application.id ? 'conserveEdit' : 'conserveAdd'}`, application);
+    return this.server.change(
+      `cardinfoapply/${application.id ? 'conserveEdit' : 'conserveAdd'}`,
+      application,
+    );
   }
 
   /** Keeps an application and submits it for review. */
   submit(application: MonthCardForm) {
-    return this.server.post(`cardinfoapply/${application.id ? 'edit' : 'add'}`, application);
+    return this.server.change(`cardinfoapply/${application.id ? 'edit' : 'add'}`, application);
   }
 }

@@ -17,10 +17,10 @@ export class PayCenterService {
 
   /** Has a payment code issued; a reply without `key` brings none. */
   submitOrder4App(record: { bankOrderId: string; appPayType: AppPayType }) {
-    return this.server.post<{ key?: string; value: string }>('commonAppPay/submitOrder4App', record);
+    return this.server.change<{ key?: string; value: string }>('commonAppPay/submitOrder4App', record);
   }
 
   copyBankOrder(orderId: string) {
-    return this.server.get<BankOrder>('bankOrder/copyBankOrder', { orderId }, silent);
+    return this.server.changeByGet<BankOrder>('bankOrder/copyBankOrder', { orderId }, silent);
   }
 }

@@ -22,7 +22,7 @@ export class ProxyPayService {
   private readonly server = new ServerCalls('SERVER_PAY');
 
   generateOrder4Offline(param: OfflineOrderParam) {
-    return this.server.post<BankOrder>('bankOrder/generateOrder4Offline', param);
+    return this.server.change<BankOrder>('bankOrder/generateOrder4Offline', param);
   }
 
   getUseBankByCreateId(createId: string) {

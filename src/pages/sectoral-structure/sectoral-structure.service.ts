@@ -112,15 +112,15 @@ export class SectoralStructureService {
   }
 
   addDept(department: Draft<DepartmentRecord>) {
-    return this.server.post('dept/add', department);
+    return this.server.change('dept/add', department);
   }
 
   editDept(department: Draft<DepartmentRecord>) {
-    return this.server.post('dept/edit', department);
+    return this.server.change('dept/edit', department);
   }
 
   delDept(id: string) {
-    return this.server.get('dept/deletes', { ids: id });
+    return this.server.changeByGet('dept/deletes', { ids: id });
   }
 
   getPosiList(filter: ListFilter) {
@@ -137,15 +137,15 @@ export class SectoralStructureService {
   }
 
   addPosition(position: Draft<PositionRecord>) {
-    return this.server.post('role/add', position);
+    return this.server.change('role/add', position);
   }
 
   editPosition(position: Draft<PositionRecord>) {
-    return this.server.post('role/edit', position);
+    return this.server.change('role/edit', position);
   }
 
   delPosition(id: string) {
-    return this.server.get('role/deletes', { ids: id });
+    return this.server.changeByGet('role/deletes', { ids: id });
   }
 
   getUserList(filter: ListFilter<StaffFilter & { enterpriseId: string; recursionDeptId: string }>) {
@@ -161,20 +161,20 @@ export class SectoralStructureService {
   }
 
   addUser(staff: Draft<StaffAccount>) {
-    return this.server.post('user/add', staff);
+    return this.server.change('user/add', staff);
   }
 
   editUser(staff: Draft<StaffAccount>) {
-    return this.server.post('user/edit', staff);
+    return this.server.change('user/edit', staff);
   }
 
   /** Takes the id of the staff account, not that of the platform's user. Gives what to tell the person. */
   delUser(id: string) {
-    return this.server.get<string>('user/removeUser', { userId: id });
+    return this.server.changeByGet<string>('user/removeUser', { userId: id });
   }
 
   /** Has the server look up anew what a user may open. */
   clearUserMenuRedis(userId: string) {
-    return this.server.get('parkRole/clearUserMenuRedis', { userId });
+    return this.server.changeByGet('parkRole/clearUserMenuRedis', { userId });
   }
 }

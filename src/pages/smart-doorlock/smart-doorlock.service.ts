@@ -87,19 +87,19 @@ export class SmartDoorlockService {
   }
 
   addTempUser(visitor: Pick<LockUser, 'name' | 'passwords' | 'doorLockId'>) {
-    return this.passwords.post<SavedPassword>('addTempUser', visitor);
+    return this.passwords.change<SavedPassword>('addTempUser', visitor);
   }
 
   addDoorLockUser(user: LockPassword & { doorLockId: string }) {
-    return this.passwords.post<SavedPassword>('addDoorLockUser', user);
+    return this.passwords.change<SavedPassword>('addDoorLockUser', user);
   }
 
   editDoorLockUser(user: LockPassword & { doorLockId: string }) {
-    return this.passwords.post<SavedPassword>('editDoorLockUser', user);
+    return this.passwords.change<SavedPassword>('editDoorLockUser', user);
   }
 
   deleteDoorLockUser(id: string) {
-    return this.passwords.get('deleteDoorLockUser', { id });
+    return this.passwords.changeByGet('deleteDoorLockUser', { id });
   }
 
   getDoorLock(id: string) {

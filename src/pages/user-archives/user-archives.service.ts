@@ -149,12 +149,12 @@ export class UserArchivesService {
   addOrEditArchives(archive: ArchiveSaveBody) {
     // This call reports errors as a `message` with the status 0.
     return this.people
-      .post('addOrEditePerson', archive)
+      .change('addOrEditePerson', archive)
       .pipe(map((reply) => (reply.message ? { ...reply, status: 1 } : reply)));
   }
 
   delArchives(ids: string) {
-    return this.work.get<number>('deleteByIds', { ids }).pipe(map(allGone));
+    return this.work.changeByGet<number>('deleteByIds', { ids }).pipe(map(allGone));
   }
 
   /** The positions that a department has in a company. */

@@ -118,7 +118,7 @@ export class WaterElectricityRechargeService {
 
   /** Enters a recharge and makes the order to pay for it; a text in the reply says why there is none. */
   onlineRechargeForApp(order: RechargeOrder) {
-    return this.hardware.post<{ errorMsg?: string; msg?: string; bankOrderId?: string }>(
+    return this.hardware.change<{ errorMsg?: string; msg?: string; bankOrderId?: string }>(
       'recharge/onlineRechargeNewForApp',
       order,
     );

@@ -32,7 +32,7 @@ export class ReceivingService {
   }
 
   delReceiving(ids: string) {
-    return this.arrivals.get('deletes', { ids });
+    return this.arrivals.changeByGet('deletes', { ids });
   }
 
   /** The lines of an order of which more can arrive. */
@@ -43,22 +43,22 @@ export class ReceivingService {
   }
 
   receivingRdd(application: Written<StorageApplication>) {
-    return this.arrivals.post('add', application);
+    return this.arrivals.change('add', application);
   }
 
   addAndConfirm(application: Written<StorageApplication>) {
-    return this.arrivals.post('addAndConfirm', application);
+    return this.arrivals.change('addAndConfirm', application);
   }
 
   editReceiving(application: Written<StorageApplication>) {
-    return this.arrivals.post('edit', application);
+    return this.arrivals.change('edit', application);
   }
 
   confirmReceiving(application: StorageApplication) {
-    return this.arrivals.post('confirm', application);
+    return this.arrivals.change('confirm', application);
   }
 
   confirmByorder(application: StorageApplication) {
-    return this.arrivals.post('confirmByorder', application);
+    return this.arrivals.change('confirmByorder', application);
   }
 }

@@ -38,27 +38,27 @@ export class ReceiptService {
   }
 
   addReceipt(order: Written<StorageOrder>) {
-    return this.receipts.post('add', order);
+    return this.receipts.change('add', order);
   }
 
   /** Saves a new order and puts its materials into stock. */
   addAndAuditReceipt(order: Written<StorageOrder>) {
-    return this.receipts.post('addAudit', order);
+    return this.receipts.change('addAudit', order);
   }
 
   editReceipt(order: Written<StorageOrder>) {
-    return this.receipts.post('edit', order);
+    return this.receipts.change('edit', order);
   }
 
   auditReceipt(order: StorageOrder) {
-    return this.receipts.post('audit', order);
+    return this.receipts.change('audit', order);
   }
 
   revokeReceipt(order: StorageOrder) {
-    return this.receipts.post('revoke', order);
+    return this.receipts.change('revoke', order);
   }
 
   delReceipt(ids: string) {
-    return this.receipts.get('deletes', { ids });
+    return this.receipts.changeByGet('deletes', { ids });
   }
 }

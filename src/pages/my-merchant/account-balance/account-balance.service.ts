@@ -123,7 +123,7 @@ export class AccountBalanceService {
 
   /** Withdraws an amount. */
   addSettleInfo(settlementAmount: number) {
-    return this.pay.post('settleInfo/add', { settlementAmount });
+    return this.pay.change('settleInfo/add', { settlementAmount });
   }
 
   getSettleInfoList(

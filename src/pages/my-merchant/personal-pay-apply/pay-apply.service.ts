@@ -60,7 +60,7 @@ export class PayApplyService {
   }
 
   addApply4App(application: MerchantApplication) {
-    return this.site.post('portal/merchantCollection/addApplyByMerchant', application);
+    return this.site.change('portal/merchantCollection/addApplyByMerchant', application);
   }
 
   payBankSubbranchList(filter: ListFilter<BranchFilter>) {

@@ -34,11 +34,11 @@ export class InventoryService {
   }
 
   add(record: Omit<WrittenStock, 'id'>) {
-    return this.inventory.post('add', record);
+    return this.inventory.change('add', record);
   }
 
   edit(record: WrittenStock) {
-    return this.inventory.post('edit', record);
+    return this.inventory.change('edit', record);
   }
 
   /** The categories right below one, or the topmost. */

@@ -51,11 +51,11 @@ export class FixedAssetsService {
   }
 
   edit(card: AssetFields & Texts<'id'>) {
-    return this.cards.post('edit', card);
+    return this.cards.change('edit', card);
   }
 
   fixedAssetsAdd(card: AssetFields & Texts<'receiptItemId'>) {
-    return this.cards.post('add', card);
+    return this.cards.change('add', card);
   }
 
   /** What lies in the warehouses and still lacks cards. */

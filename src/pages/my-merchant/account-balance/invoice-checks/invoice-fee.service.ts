@@ -64,15 +64,15 @@ export class InvoiceFeeService {
 
   /** Says that the fee is right. */
   affirmInvoiceDetail(detialId: string) {
-    return this.fees.post<object>('affirmInvoiceDetail', { detialId });
+    return this.fees.change<object>('affirmInvoiceDetail', { detialId });
   }
 
   /** Says what the fee should be. */
   enterActualFee(line: InvoiceFeeDetail) {
-    return this.fees.post<object>('enterActualFee', line);
+    return this.fees.change<object>('enterActualFee', line);
   }
 
   invoiceApply(request: FeeInvoiceRequest) {
-    return this.fees.post('invoiceApply', request);
+    return this.fees.change('invoiceApply', request);
   }
 }

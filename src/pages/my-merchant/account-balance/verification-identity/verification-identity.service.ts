@@ -27,7 +27,7 @@ export class VerificationIdentityService {
 
   /** Sends a code to the phone, for a picture code that was read. The reply names it. */
   sendSms(phoneNo: string, imgToken: string, imgCaptcha: string) {
-    return this.captcha.get<string>('sendSms', { imgToken, imgCaptcha, phoneNo, isMobile: false });
+    return this.captcha.changeByGet<string>('sendSms', { imgToken, imgCaptcha, phoneNo, isMobile: false });
   }
 
   verifySmsCaptcha(smsToken: string, smsCaptcha: string, phoneNo: string) {

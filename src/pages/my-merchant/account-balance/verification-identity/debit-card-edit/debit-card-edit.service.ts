@@ -32,6 +32,6 @@ export class DebitCardEditService {
   }
 
   updateEnterpriseSettleInfo(alteration: SettleCardAlteration) {
-    return this.pay.post('merchantEntry/settlementCardAlteration', alteration);
+    return this.pay.change('merchantEntry/settlementCardAlteration', alteration);
   }
 }
