@@ -90,6 +90,6 @@ export class ListsExhibit {
     });
     const first = (page - 1) * Number(pageSize);
     const collection = found.slice(first, first + Number(pageSize));
-    return of({ status: 0, object: { collection, totalSize: found.length } }).pipe(delay(300));
+    return of({ status: 0 as const, object: { collection, totalSize: found.length } }).pipe(delay(300));
   }
 }

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AttachmentRecord } from '@/kit/attachment';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Success } from '@/kit/replies';
 import { RecordPhotos } from '@/providers/record-photos';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -56,7 +56,7 @@ export class PhotosExhibit {
     this.photos.load('registration-1');
   }
 
-  protected append({ object }: ReplyEnvelope<AttachmentRecord[]>) {
+  protected append({ object }: Success<AttachmentRecord[]>) {
     this.each.setValue([...this.each.value, ...(object ?? [])]);
   }
 

@@ -38,7 +38,7 @@ function request({ page, pageSize }: PageRequest, { materialName, materialCode }
   );
   const size = Number(pageSize);
   const collection = found.slice((page - 1) * size, page * size);
-  return of({ status: 0, object: { collection, totalSize: found.length } }).pipe(delay(300));
+  return of({ status: 0 as const, object: { collection, totalSize: found.length } }).pipe(delay(300));
 }
 
 interface Branch {

@@ -32,7 +32,7 @@ class Server {
       const size = Math.min(pageSize || this.rows.length, this.cap);
       const first = (this.pageFor(page) - 1) * size;
       const collection = this.rows.slice(first, first + size);
-      return of({ status: 0, object: { collection, totalSize: this.count(page) } as ListReply<Row> });
+      return of<Reply>({ status: 0, object: { collection, totalSize: this.count(page) } as ListReply<Row> });
     });
 }
 

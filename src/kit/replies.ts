@@ -1,17 +1,27 @@
 import { HttpContext, HttpContextToken } from '@angular/common/http';
 import { Observable, defaultIfEmpty, filter, map } from 'rxjs';
 
-/** The body of every reply. */
-export interface ReplyEnvelope<T = unknown> {
-  /**
-   * 0 is success; 500, 700, 800 and 888 never get past the interceptor unless a call asks for them. NaN where the reply
-   * had no body: the server may have carried out the request or not.
-   */
-  status: number;
+export interface Success<T> {
+  status: 0;
   message?: string | null;
   /** Undefined where the server sent null, an empty text or an empty object. */
   object?: T;
 }
+
+/** A reply with any other status, or with none. */
+interface Refusal {
+  status: null;
+  message?: string | null;
+}
+
+/**
+ * The reply to a call. The compiler allows reading `object` only after a check for the status 0, as `successful()`,
+ * `answered()` and `accepted()` do it.
+ */
+export type ReplyEnvelope<T = unknown> = Success<T> | Refusal;
+
+/** The reply to a call that changes something. By `changes` the compiler tells it from the reply to a look-up. */
+export type Outcome<T = unknown> = ReplyEnvelope<T> & { changes: true };
 
 /** What a list is narrowed by. A field is null after its filter was emptied. */
 export type FilterMap<Fields> = { [Key in keyof Fields]?: Fields[Key] | null };
@@ -45,17 +55,20 @@ export const isUntold = new HttpContextToken(() => false);
 /** The options of a call whose failure shows no alert, as when the app repeats it by itself. */
 export const untold = { context: new HttpContext().set(isUntold, true) };
 
+/** Excludes calls that change something, whose refusal has to be shown. */
+type LookUp<T> = ReplyEnvelope<T> & { changes?: undefined };
+
 /** Emits the `object` of a successful reply, which may be undefined. Any other reply emits nothing. */
 export const successful =
   <T>() =>
-  (replies: Observable<ReplyEnvelope<T>>) =>
+  (replies: Observable<LookUp<T>>) =>
     replies.pipe(
-      filter(({ status }) => status === 0),
+      filter((reply) => reply.status === 0),
       map(({ object }) => object),
     );
 
 /** The same for data that is optional: a failed call emits undefined, so that the page does not keep an older value. */
-export const orNothing = <T>(replies: Observable<ReplyEnvelope<T>>) =>
+export const orNothing = <T>(replies: Observable<LookUp<T>>) =>
   replies.pipe(successful(), defaultIfEmpty(undefined));
 
 /** The rows that a field of a record holds: none where a server wrote something else for "nothing". */
@@ -63,11 +76,9 @@ export const rowsIn = <Row>(field: readonly Row[] | null | undefined): readonly 
   Array.isArray(field) ? field : [];
 
 /** A list that comes all at once, as the only page of one that grows. */
-export function asOnePage<Row>({
-  object,
-  ...reply
-}: ReplyEnvelope<readonly Row[] | null>): ReplyEnvelope<ListReply<Row>> {
-  const collection = [...rowsIn(object)];
+export function asOnePage<Row>(reply: ReplyEnvelope<readonly Row[] | null>): ReplyEnvelope<ListReply<Row>> {
+  if (reply.status !== 0) return reply;
+  const collection = [...rowsIn(reply.object)];
   return { ...reply, object: { collection, totalSize: collection.length } };
 }
 
@@ -82,4 +93,5 @@ export function recordIn<T extends object>(body: string): T | undefined {
 }
 
 /** For deletions that answer with the number of records left: `object` becomes whether that is 0. */
-export const allGone = (reply: ReplyEnvelope<number>) => ({ ...reply, object: reply.object === 0 });
+export const allGone = (outcome: Outcome<number>): Outcome<boolean> =>
+  outcome.status === 0 ? { ...outcome, object: outcome.object === 0 } : outcome;

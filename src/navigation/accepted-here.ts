@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Observable, defer, tap } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome } from '@/kit/replies';
 import { accepted } from '@/providers/accepted';
 import { PageStack } from './page-stack';
 
@@ -11,7 +11,7 @@ import { PageStack } from './page-stack';
 export function acceptedHere() {
   const stack = inject(PageStack);
   const whenAccepted = accepted();
-  return <T>(replies: Observable<ReplyEnvelope<T>>) =>
+  return <T>(replies: Observable<Outcome<T>>) =>
     defer(() => {
       let isAccepted = false;
       return replies.pipe(

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome } from '@/kit/replies';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { acceptedHere } from './accepted-here';
@@ -10,7 +10,7 @@ interface ClosingStep<T> {
   /** What the person is asked first, if anything, and what stands above the question. */
   question?: string;
   title?: string | null;
-  request: Observable<ReplyEnvelope<T>>;
+  request: Observable<Outcome<T>>;
   /** The text of the toast after a success, if there is one. It may depend on the reply. */
   done?: string | ((answer?: T) => string);
 }

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome } from '@/kit/replies';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { acceptedHere } from './accepted-here';
@@ -9,7 +9,7 @@ import { acceptedHere } from './accepted-here';
  * Asks before a record is deleted, tells how it went, and calls `gone` if it worked. A successful reply may carry a
  * false: then the server has kept the record.
  */
-export function removal(request: (id: string) => Observable<ReplyEnvelope>, gone: () => unknown) {
+export function removal(request: (id: string) => Observable<Outcome>, gone: () => unknown) {
   const dialogs = inject(Dialogs);
   const toasts = inject(ToastMessageService);
   const whenAccepted = acceptedHere();

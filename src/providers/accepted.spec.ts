@@ -1,24 +1,34 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome, successful } from '@/kit/replies';
 import { accepted } from './accepted';
 import { Dialogs } from './dialogs';
+import { ServerCalls } from './server-calls';
 
-it.each([
-  [{ status: 0, message: '成功', object: 7 }, [7], []],
-  [{ status: 3, message: '余额不足' }, [], ['余额不足']],
-  [{ status: 3, message: null, object: '该用户不能接收' }, [], ['该用户不能接收']],
+it.each<[Outcome, unknown[], unknown[]]>([
+  [{ changes: true, status: 0, message: '成功', object: 7 }, [7], []],
+  [{ changes: true, status: null, message: '余额不足' }, [], ['余额不足']],
   // The box has words of its own for a server without any.
-  [{ status: 3 }, [], [null]],
-  [{ status: NaN }, [], ['没有收到处理结果，请先查看是否已经成功，再决定是否重新操作']],
-])('answered with %j, what was sent gives %j and tells %j', (reply, given, told) => {
+  [{ changes: true, status: null, message: null }, [], [null]],
+])('answered with %j, what was sent gives %j and tells %j', (outcome, given, told) => {
   const boxes: unknown[] = [];
   const alert = (message: unknown) => boxes.push(message);
   TestBed.configureTestingModule({ providers: [{ provide: Dialogs, useValue: { alert } }] });
   const values: unknown[] = [];
   const whenAccepted = TestBed.runInInjectionContext(() => accepted());
-  of<ReplyEnvelope>(reply)
+  of(outcome)
     .pipe(whenAccepted)
     .subscribe((value) => values.push(value));
   expect([values, boxes]).toEqual([given, told]);
+});
+
+// Never run: this builds only as long as the compiler refuses each of these.
+it.skip('nobody can overlook a refusal', () => {
+  const calls = {} as ServerCalls;
+  // @ts-expect-error The content of a reply that may be a refusal.
+  calls.get<string>('get').subscribe(({ object }) => object);
+  // @ts-expect-error A save whose refusal nobody would see.
+  calls.change('add').pipe(successful()).subscribe();
+  // @ts-expect-error A save whose request is not marked as one.
+  calls.post('add').pipe(accepted()).subscribe();
 });

@@ -1,35 +1,39 @@
 import { inject } from '@angular/core';
 import { Observable, filter, tap } from 'rxjs';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { Outcome, ReplyEnvelope, successful } from '@/kit/replies';
 import { DialogOptions, Dialogs } from './dialogs';
-import { unknownOutcome } from './server-calls';
 
 /**
- * For every call that changes something, such as a save, a deletion or an order: emits the `object` of a successful
- * reply, and shows an alert with the reason after any other.
+ * For a look-up that somebody waits for, such as the check of a password: emits the `object` of a successful reply, and
+ * shows an alert with the reason after any other.
  */
-export function accepted(box?: DialogOptions) {
+export function answered(box?: DialogOptions) {
   const dialogs = inject(Dialogs);
   return <T>(replies: Observable<ReplyEnvelope<T>>) =>
     replies.pipe(
-      tap(({ status, message, object }) => {
-        if (status === 0) return;
-        // Some calls give their reason where a success carries its content.
-        const reason = message || (typeof object === 'string' ? object : null);
-        void dialogs.alert(reason || (isNaN(status) ? unknownOutcome : null), box);
-      }),
+      tap(({ status, message }) => status === 0 || void dialogs.alert(message, box)),
       successful(),
     );
 }
 
-/** The same where the next step needs the `object`, such as an order to pay: a reply without it is a failure, too. */
-export function delivered(box?: DialogOptions) {
+/** The same where the next step needs the `object`: a reply without it is a failure, too. */
+export function found(box?: DialogOptions) {
   const dialogs = inject(Dialogs);
-  const whenAccepted = accepted(box);
+  const whenAnswered = answered(box);
   return <T>(replies: Observable<ReplyEnvelope<T>>) =>
     replies.pipe(
-      whenAccepted,
-      tap((object) => object === undefined && void dialogs.alert(null, box)),
-      filter((object) => object !== undefined),
+      whenAnswered,
+      tap((object) => object == null && void dialogs.alert(null, box)),
+      filter((object) => object != null),
     );
 }
+
+/** `answered()` for calls that change something, such as a save, a deletion or an order. It takes no others. */
+export const accepted: (
+  box?: DialogOptions,
+) => <T>(outcomes: Observable<Outcome<T>>) => Observable<T | undefined> = answered;
+
+/** `found()` for the same calls, such as an order that is then to be paid. */
+export const delivered: (
+  box?: DialogOptions,
+) => <T>(outcomes: Observable<Outcome<T>>) => Observable<NonNullable<T>> = found;

@@ -4,7 +4,7 @@ import { silent, successful } from '@/kit/replies';
 import { isNewer } from '@/kit/version';
 import { AppVersion } from '@/platform/app-version';
 import { Device } from '@/platform/device';
-import { accepted } from './accepted';
+import { answered } from './accepted';
 import { ServerCalls } from './server-calls';
 
 export interface AppVersionInfo {
@@ -24,7 +24,7 @@ export class AppUpdateService {
   private readonly portal = new ServerCalls('SERVER_PORTAL');
   private readonly installed = inject(AppVersion);
   private readonly device = inject(Device);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
 
   /** The newer release found last; empty until a check finds one. */
   readonly updateObj = signal<UpdateDetails>({});
@@ -33,7 +33,7 @@ export class AppUpdateService {
   getServeVesion(options?: typeof silent): Observable<boolean> {
     const platformType = this.device.isIos ? 'IOS' : 'Android';
     return this.portal.post<AppVersionInfo>('app/getSettingInfo', { platformType }, options).pipe(
-      options ? successful() : this.whenAccepted,
+      options ? successful() : this.whenAnswered,
       switchMap((offer) => this.offersMore(offer)),
     );
   }

@@ -1,7 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { Subscription, filter, map } from 'rxjs';
+import { Subscription, filter } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
-import { rowsIn } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { untilItComes } from '@/kit/until-it-comes';
 import { KeyValueStorage } from '@/platform/storage';
 import { ServerCalls } from './server-calls';
@@ -20,7 +20,8 @@ export class DataDictService {
     this.loading?.unsubscribe();
     this.loading = untilItComes((options) =>
       this.portal.post<DataDictionary>('frontend/listDatadict', {}, options).pipe(
-        map(({ object }) => object ?? {}),
+        successful(),
+        filter(Boolean),
         // A reply without content says nothing about the lists that are stored.
         filter((lists) => Object.values(lists).some(Boolean)),
       ),

@@ -3,7 +3,7 @@ import { FormControl } from '@angular/forms';
 import { Observable, defer, finalize, forkJoin, map, of } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { rowsIn, silent, successful } from '@/kit/replies';
-import { accepted } from './accepted';
+import { answered } from './accepted';
 import { TqUploadService } from './tq-upload-service';
 
 type Photos = readonly AttachmentRecord[];
@@ -61,7 +61,7 @@ const mapValues = <Key extends string, From, To>(record: Record<Key, From>, chan
  */
 export class RecordPhotos<Field extends string> {
   private readonly uploads = inject(TqUploadService);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private businessId = '';
   readonly kinds: Record<Field, PhotoKind>;
 
@@ -90,7 +90,7 @@ export class RecordPhotos<Field extends string> {
     const { businessId } = this;
     return this.uploads.listAllToJson({ businessId, businessCode, typeCode: 'hrphoto' }, options).pipe(
       // The first load is silent; a save has to say why it failed.
-      options === silent ? successful() : this.whenAccepted,
+      options === silent ? successful() : this.whenAnswered,
       map(rowsIn),
     );
   }

@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { ServerCalls } from './server-calls';
+import { ServerCalls, unknownOutcome } from './server-calls';
 
 function start() {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
@@ -38,10 +38,16 @@ it.each([
   [{ status: 0, object: null }, { status: 0 }],
   [
     { status: 3, message: '余额不足' },
-    { status: 3, message: '余额不足' },
+    { status: null, message: '余额不足' },
   ],
-  [{}, { status: NaN }],
-  [null, { status: NaN }],
+  // Some calls give their reason there.
+  [
+    { status: 3, message: null, object: '该用户不能接收' },
+    { status: null, message: '该用户不能接收', object: '该用户不能接收' },
+  ],
+  [{ status: 3 }, { status: null, message: null }],
+  [{}, { status: null, message: unknownOutcome }],
+  [null, { status: null, message: unknownOutcome }],
 ])('answered with %j, a call gives %j', (body, reply) => {
   const { calls, asked } = start();
   const heard: unknown[] = [];

@@ -1,7 +1,7 @@
 import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { map } from 'rxjs';
-import { ListReply, PageRequest, ReplyEnvelope, silent } from '@/kit/replies';
+import { ListReply, Outcome, PageRequest, ReplyEnvelope, silent } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 
 type Server = Exclude<keyof SysConfigs, 'SERVER_SOCKET' | 'SYSTEM_BASE' | 'SYSTEM_BASE_CN'>;
@@ -36,12 +36,12 @@ export class ServerCalls {
 
   /** Posts what changes something, such as a save or an order. When no reply comes, the alert warns of doing it twice. */
   change<T>(call: string, body: unknown = {}, options: Options = {}) {
-    return this.post<T>(call, body, { ...options, ...changing });
+    return this.post<T>(call, body, { ...options, ...changing }).pipe(map(outcomeOf));
   }
 
   /** The same for calls that the server takes as a GET, such as most deletions. */
   changeByGet<T>(call: string, params: Params = {}, options: Options = {}) {
-    return this.get<T>(call, params, { ...options, ...changing });
+    return this.get<T>(call, params, { ...options, ...changing }).pipe(map(outcomeOf));
   }
 
   /** Asks for rows of a list. */
@@ -56,7 +56,7 @@ export class ServerCalls {
 }
 
 /** Not every reply has a body, and a body may lack anything. */
-type Body<T> = Partial<Omit<ReplyEnvelope, 'object'> & { object: T | null }> | null;
+type Body<T> = { status?: number; message?: string | null; object?: T | null } | null;
 
 /** Servers write "nothing" in many ways. */
 const isNothing = (value: unknown): value is null | undefined =>
@@ -64,8 +64,12 @@ const isNothing = (value: unknown): value is null | undefined =>
   value === '' ||
   (typeof value === 'object' && !Array.isArray(value) && !Object.keys(value).length);
 
-const replyOf = <T>(body: Body<T>): ReplyEnvelope<T> => ({
-  status: NaN,
-  ...body,
-  object: isNothing(body?.object) ? undefined : body.object,
-});
+function replyOf<T>(body: Body<T>): ReplyEnvelope<T> {
+  const object = isNothing(body?.object) ? undefined : body.object;
+  if (body?.status === 0) return { ...body, status: 0, object };
+  // Some calls give their reason where a success carries its content.
+  const reason = body?.message || (typeof object === 'string' ? object : null);
+  return { ...body, status: null, message: reason || (body?.status === undefined ? unknownOutcome : null) };
+}
+
+const outcomeOf = <T>(reply: ReplyEnvelope<T>): Outcome<T> => ({ ...reply, changes: true });

@@ -2,9 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, defaultIfEmpty, defer, filter, finalize, map, switchMap, tap } from 'rxjs';
 import { AttachmentQuery, AttachmentRecord } from '@/kit/attachment';
 import { digits, randomText } from '@/kit/random-text';
-import { ReplyEnvelope, rowsIn } from '@/kit/replies';
+import { Success, rowsIn } from '@/kit/replies';
 import { Camera } from '@/platform/camera';
-import { accepted } from './accepted';
+import { answered } from './accepted';
 import { Dialogs } from './dialogs';
 import { LoadingOverlay } from './loading-overlay';
 import { ServerCalls } from './server-calls';
@@ -31,7 +31,7 @@ export class TqUploadService {
   private readonly camera = inject(Camera);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly overlay = inject(LoadingOverlay);
 
   /** Lets the person take or choose pictures and uploads them. Ends without a value when there are none. */
@@ -50,18 +50,18 @@ export class TqUploadService {
       body = (list) => list,
       failure,
     }: PictureUpload = {},
-  ): Observable<ReplyEnvelope<Stored[]>> {
+  ): Observable<Success<Stored[]>> {
     return defer(() => {
       const uncover = this.overlay.cover('图片上传中');
       return this.gateway.post<Stored[]>(path, body(files)).pipe(finalize(uncover));
     }).pipe(
-      this.whenAccepted,
-      map((records) => ({
+      this.whenAnswered,
+      map((records): Success<Stored[]> => ({
         status: 0,
         object: rowsIn(records).map((record) => ({ ...record, testId: randomText(6, digits) })),
       })),
       // A success that names no files has stored none.
-      filter(({ object }) => object.length > 0),
+      filter(({ object }) => !!object?.length),
       defaultIfEmpty(undefined),
       tap((reply) => {
         // Below the box in which the server may have said why.

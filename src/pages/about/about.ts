@@ -5,7 +5,7 @@ import { PagedList } from '@/kit/paged-list';
 import { PageRequest, ReplyEnvelope } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { MessageService, UserMessage } from '@/providers/message-service';
@@ -34,7 +34,7 @@ export class AboutPage {
   private readonly appConfig = inject(AppConfigService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
 
   private readonly unread = new PagedList<UserMessage>((page) =>
     this.messages.list(filterOf(false, 'sendDate', page)).pipe(tap(() => this.messages.refreshBadge())),
@@ -78,8 +78,8 @@ export class AboutPage {
   protected markRead() {
     const ids = this.ticked();
     const marked: Observable<unknown> = ids.length
-      ? forkJoin(ids.map((id) => this.messages.setRead(id))).pipe(map(firstRefusal), this.whenAccepted)
-      : this.messages.readMsgAll().pipe(this.whenAccepted, filter(Boolean));
+      ? forkJoin(ids.map((id) => this.messages.setRead(id))).pipe(map(firstRefusal), this.whenAnswered)
+      : this.messages.readMsgAll().pipe(this.whenAnswered, filter(Boolean));
     marked.subscribe(() => {
       this.stopEditing();
       this.refresh();

@@ -29,9 +29,10 @@ export class BonusPage {
   );
   protected readonly tasks = new PagedList(() => {
     this.totals.load();
-    return this.rewards
-      .taskList()
-      .pipe(map(({ object, ...reply }) => asOnePage({ ...reply, object: object?.collection })));
+    return this.rewards.taskList().pipe(
+      successful(),
+      map((reply) => asOnePage({ status: 0, object: reply?.collection })),
+    );
   });
 
   ionViewWillEnter() {

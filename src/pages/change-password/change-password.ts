@@ -5,7 +5,7 @@ import { filter, switchMap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -38,6 +38,7 @@ export class ChangePassword {
   private readonly appConfig = inject(AppConfigService);
   private readonly dialogs = inject(Dialogs);
   private readonly stack = inject(PageStack);
+  private readonly whenAnswered = answered();
   private readonly whenAccepted = accepted();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
@@ -87,7 +88,7 @@ export class ChangePassword {
     this.service
       .verifyPassword(userId, oldPassword)
       .pipe(
-        this.whenAccepted,
+        this.whenAnswered,
         filter((isRight) => this.worked(isRight === true, '密码错误')),
         switchMap(() => this.service.updatePassword(userId, userPassword)),
         this.whenAccepted,

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
 
@@ -8,12 +8,12 @@ import { CheckOutApplyService, HandOverRecord } from './checkoutappy.service';
 export function checkOutWay() {
   const service = inject(CheckOutApplyService);
   const stack = inject(PageStack);
-  const whenAccepted = accepted();
+  const whenAnswered = answered();
 
   const apply = ({ id, buildingId, contractId, curTenantryId }: HandOverRecord) =>
     service
       .validateAllowCheckOutApply(buildingId, contractId, curTenantryId)
-      .pipe(whenAccepted)
+      .pipe(whenAnswered)
       .subscribe((days) => void stack.push('CheckoutappyAddPage', { id, ...days }));
 
   return (record: HandOverRecord): MenuItem[] => {

@@ -5,7 +5,7 @@ import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { KeyValueStorage } from '@/platform/storage';
 import { WebBrowser } from '@/platform/web-browser';
-import { delivered } from '@/providers/accepted';
+import { found } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
@@ -39,7 +39,7 @@ export class ContactPage implements OnInit {
   private readonly storage = inject(KeyValueStorage);
   private readonly browser = inject(WebBrowser);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenDelivered = delivered();
+  private readonly whenFound = found();
   protected readonly stack = inject(PageStack);
   /** The page was left or shows another tenancy: running calls end. */
   private readonly outdated = new Subject<void>();
@@ -120,7 +120,7 @@ export class ContactPage implements OnInit {
     const { activeParkId = '', activeTenantryId = '' } = this.user();
     this.contact
       .getQrcode(activeParkId, activeTenantryId)
-      .pipe(this.whenDelivered)
+      .pipe(this.whenFound)
       .subscribe((code) => this.browser.open(code.remark ?? ''));
   }
 

@@ -4,7 +4,7 @@ import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -20,7 +20,7 @@ import { PartnerService } from './partner.service';
 export class CooperativePromotion {
   private readonly partners = inject(PartnerService);
   private readonly user = inject(AppConfigService).user;
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly dialogs = inject(Dialogs);
   protected readonly stack = inject(PageStack);
   private readonly agentId = new Loaded(() =>
@@ -48,7 +48,7 @@ export class CooperativePromotion {
     if (!id) return this.agentId.load();
     this.partners
       .getQr(id)
-      .pipe(this.whenAccepted)
+      .pipe(this.whenAnswered)
       .subscribe((url = '') => void this.stack.openModal('ShowCodeModalPage', { url }));
   }
 }

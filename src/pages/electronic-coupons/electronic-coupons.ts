@@ -8,7 +8,7 @@ import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { accepted, delivered } from '@/providers/accepted';
+import { accepted, found } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -38,7 +38,7 @@ export class ElectronicCouponsPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAccepted = accepted();
-  private readonly whenDelivered = delivered();
+  private readonly whenFound = found();
 
   protected readonly user = inject(AppConfigService).user;
   protected readonly batches = new PagedList(() => {
@@ -71,7 +71,7 @@ export class ElectronicCouponsPage {
 
   protected buy() {
     this.getProfile()
-      .pipe(this.whenDelivered)
+      .pipe(this.whenFound)
       .subscribe(({ purchaseFreeIf }) => {
         if (purchaseFreeIf === 1) void this.stack.push('BuyCouponsPage');
         else this.tell('抱歉，暂无权限购买，请联系楼宇管理方，谢谢');
@@ -86,7 +86,7 @@ export class ElectronicCouponsPage {
   protected showQr(batch: CouponBatch) {
     this.coupons
       .getQr(batch.id)
-      .pipe(this.whenDelivered)
+      .pipe(this.whenFound)
       .subscribe((qr) => {
         if (typeof qr === 'string') return this.tell(qr);
         this.refreshed.set(!!this.shown());

@@ -5,7 +5,7 @@ import { CodeLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
-import { ReplyEnvelope, successful } from '@/kit/replies';
+import { Outcome, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { savedAlert } from '@/widgets/record-form/saved-alert';
@@ -57,7 +57,7 @@ interface EntryFormOptions {
   id?: () => string;
   asked: (keyof EntryManageRecord)[];
   question: string;
-  save: (service: EntryManageService, entry: EntryManageRecord) => Observable<ReplyEnvelope>;
+  save: (service: EntryManageService, entry: EntryManageRecord) => Observable<Outcome>;
 }
 
 /** What the forms about a planned entry have in common: they ask before they save, and lead back to the list. */

@@ -27,7 +27,10 @@ const parkWithoutPaidNotices = '402881ab5a12bbe5015a12bbe5e10000';
 
 /** The rooms as the rows of a list that is complete with its first page. */
 const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply>>) =>
-  replies.pipe(map(({ object, ...reply }) => asOnePage({ ...reply, object: object?.map?.unpayListNew })));
+  replies.pipe(
+    successful(),
+    map((reply) => asOnePage({ status: 0, object: reply?.map?.unpayListNew })),
+  );
 
 /** The rent and property notices of the person, to be paid and paid. */
 @Component({

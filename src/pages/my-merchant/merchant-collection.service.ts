@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { silent } from '@/kit/replies';
+import { orNothing, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** A merchant that collects payments through the platform, as its own user sees it. */
@@ -47,11 +47,11 @@ export class MerchantCollectionService {
   }
 
   queryFaceToFaceSign() {
-    return this.pay.get<ChannelSignUpState>('alipay2/queryFaceToFaceSign');
+    return this.pay.get<ChannelSignUpState>('alipay2/queryFaceToFaceSign').pipe(orNothing);
   }
 
   queryApplyStatus() {
-    return this.pay.get<ChannelSignUpState>('wxPayV3/queryApplyStatus');
+    return this.pay.get<ChannelSignUpState>('wxPayV3/queryApplyStatus').pipe(orNothing);
   }
 
   getAgentPhone() {

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { finalize } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Banner } from '@/providers/banner';
 import { Dialler } from '@/providers/dialler';
@@ -35,7 +35,7 @@ export class MyMerchant {
   private readonly merchants = inject(MerchantCollectionService);
   private readonly banner = inject(Banner);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   protected readonly dialler = inject(Dialler);
   protected readonly signOut = inject(SignOut);
   protected readonly stack = inject(PageStack);
@@ -95,15 +95,15 @@ export class MyMerchant {
   }
 
   private loadChannels({ ALI, WX }: UserMerchant) {
-    if (ALI === '0') this.merchants.queryFaceToFaceSign().subscribe(({ object }) => this.aliPay.set(object));
-    if (WX === '0') this.merchants.queryApplyStatus().subscribe(({ object }) => this.weiXinPay.set(object));
+    if (ALI === '0') this.merchants.queryFaceToFaceSign().subscribe((state) => this.aliPay.set(state));
+    if (WX === '0') this.merchants.queryApplyStatus().subscribe((state) => this.weiXinPay.set(state));
   }
 
   protected showCode() {
     if (this.status() !== '1') return this.toasts.showInfoString('请开通禾付通', 'bottom');
     this.merchants
       .getQr()
-      .pipe(this.whenAccepted)
+      .pipe(this.whenAnswered)
       .subscribe((url = '') => this.showPicture({ url }));
   }
 

@@ -6,7 +6,7 @@ import { materialLabels } from '@/components/material-line/material-labels';
 import { AttachmentRecord } from '@/kit/attachment';
 import { CustomValidators } from '@/kit/custom-validators';
 import { Loaded } from '@/kit/loaded';
-import { ReplyEnvelope, rowsIn } from '@/kit/replies';
+import { Outcome, Success, rowsIn } from '@/kit/replies';
 import { CheckTipsService } from '@/providers/check-tips-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { docDateField } from '@/widgets/document-lines/doc-date-field';
@@ -61,7 +61,7 @@ export class OutgoingOrderForm {
   /** Left out where the lines are given. */
   readonly add = input<() => Promise<OutgoingOrderLine | undefined>>();
   /** Sends the order; with its photos when the materials leave at once. */
-  readonly save = input.required<(order: NewOutgoingOrder) => Observable<ReplyEnvelope>>();
+  readonly save = input.required<(order: NewOutgoingOrder) => Observable<Outcome>>();
   /** Follows when the materials have left with the save; the same as after any other save when left out. */
   readonly left = input<() => unknown>();
   private readonly toasts = inject(ToastMessageService);
@@ -105,7 +105,7 @@ export class OutgoingOrderForm {
     saved: this.left(),
   }));
 
-  protected append({ object }: ReplyEnvelope<AttachmentRecord[]>) {
+  protected append({ object }: Success<AttachmentRecord[]>) {
     this.photos.update((photos) => [...photos, ...rowsIn(object)]);
   }
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, of, switchMap } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, PageRequest, ReplyEnvelope } from '@/kit/replies';
+import { FilterMap, Outcome, PageRequest } from '@/kit/replies';
 import { delivered } from '@/providers/accepted';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -88,8 +88,8 @@ export class ReservationsService {
         relDocCode: orderNo,
       })
       .pipe(
-        switchMap((reply: ReplyEnvelope<BankOrder> & { error?: number | null }) => {
-          if (reply.object || !(Number(reply.error) > 0)) return of(reply);
+        switchMap((reply: Outcome<BankOrder> & { error?: number | null }) => {
+          if ((reply.status === 0 && reply.object) || !(Number(reply.error) > 0)) return of(reply);
           void this.dialogs.confirm(reply.message ?? '');
           return EMPTY;
         }),

@@ -155,11 +155,11 @@ export class PayCenterPage implements OnInit {
 
   private issueCode(appPayType: AppPayType, copies: number): Observable<string> {
     return this.payCenter.submitOrder4App({ bankOrderId: this.orderId(), appPayType }).pipe(
-      switchMap(({ object, message }) => {
-        if (object?.key) return of(object.value);
-        if (message === needsCopy && copies)
+      switchMap((reply) => {
+        if (reply.status === 0 && reply.object?.key) return of(reply.object.value);
+        if (reply.message === needsCopy && copies)
           return this.copyOrder().pipe(switchMap(() => this.issueCode(appPayType, copies - 1)));
-        void this.dialogs.confirm(message);
+        void this.dialogs.confirm(reply.message);
         return EMPTY;
       }),
     );

@@ -1,12 +1,12 @@
 import { Observable } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 
 interface RecordMenu<Reply> {
   name: () => string | null | undefined;
   edit: () => unknown;
-  remove: () => Observable<ReplyEnvelope<Reply>>;
+  remove: () => Observable<Outcome<Reply>>;
   /** What is told once the record is gone. */
   removed?: (reply?: Reply) => string;
 }

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, of, switchMap } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome } from '@/kit/replies';
 import { WeChat } from '@/platform/wechat';
-import { accepted } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { SharedPassword, passwordText } from './lock-password';
 import { LockUser, SavedPassword } from './smart-doorlock.service';
@@ -15,6 +15,7 @@ export class PasswordDialogs {
   private readonly dialogs = inject(Dialogs);
   private readonly weChat = inject(WeChat);
 
+  readonly whenAnswered = answered(box);
   readonly whenAccepted = accepted(box);
 
   tell(message: string) {
@@ -22,8 +23,8 @@ export class PasswordDialogs {
   }
 
   /** Passes on the password as the server keeps it, as far as it tells. */
-  readonly whenKept = (replies: Observable<ReplyEnvelope<SavedPassword>>) =>
-    replies.pipe(
+  readonly whenKept = (outcomes: Observable<Outcome<SavedPassword>>) =>
+    outcomes.pipe(
       this.whenAccepted,
       switchMap((saved): Observable<Partial<LockUser>> => {
         if (saved !== '1' && saved !== 1) return of(saved ?? {});

@@ -1,7 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { successful } from '@/kit/replies';
 import { ArchiveSaveBody, UserArchivesService } from './user-archives.service';
 
 // Neither goes by the status alone, as other calls do.
@@ -21,7 +20,9 @@ it.each([
   const heard: unknown[] = [];
   const asked =
     call === 'save' ? archives.addOrEditArchives({} as ArchiveSaveBody) : archives.delArchives('1');
-  asked.pipe(successful<unknown>()).subscribe((outcome) => heard.push(outcome));
+  asked.subscribe((outcome) => {
+    if (outcome.status === 0) heard.push(outcome.object);
+  });
   TestBed.inject(HttpTestingController)
     .expectOne(() => true)
     .flush(reply);

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { FilterMap, PageRequest, allGone, successful } from '@/kit/replies';
+import { FilterMap, Outcome, PageRequest, allGone, successful } from '@/kit/replies';
 import { Position, WorkInformation } from '@/kit/work-information';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -150,7 +150,7 @@ export class UserArchivesService {
     // This call reports errors as a `message` with the status 0.
     return this.people
       .change('addOrEditePerson', archive)
-      .pipe(map((reply) => (reply.message ? { ...reply, status: 1 } : reply)));
+      .pipe(map((outcome): Outcome => (outcome.message ? { ...outcome, status: null } : outcome)));
   }
 
   delArchives(ids: string) {

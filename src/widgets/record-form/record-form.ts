@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
@@ -16,7 +16,7 @@ import { LoadFailed } from '../load-failed/load-failed';
 interface Saving {
   /** Is asked before the form is checked, and tells the person why not. */
   isAllowed?: () => boolean;
-  save: () => Observable<ReplyEnvelope>;
+  save: () => Observable<Outcome>;
   /** Follows the save; the same as after any other when left out. */
   saved?: () => unknown;
 }
@@ -60,7 +60,7 @@ export class RecordForm implements OnInit {
   readonly button = input('完成');
   /** What the person is asked before it is saved, if anything. */
   readonly question = input<string>();
-  readonly save = input.required<() => Observable<ReplyEnvelope>>();
+  readonly save = input.required<() => Observable<Outcome>>();
   /** A second way to save, which does more at once. */
   readonly further = input<{ button: string } & Saving>();
   readonly saved = input(() => {

@@ -1,6 +1,6 @@
 import { Component, inject, input, numberAttribute, output } from '@angular/core';
 import { AttachmentRecord } from '@/kit/attachment';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Success } from '@/kit/replies';
 import { TqUploadService } from '@/providers/tq-upload-service';
 import { Icon } from '../icon/icon';
 
@@ -59,7 +59,7 @@ import { Icon } from '../icon/icon';
 })
 export class TqUploadComponent {
   readonly type = input(0, { transform: numberAttribute });
-  readonly uploadSuccess = output<ReplyEnvelope<AttachmentRecord[]>>();
+  readonly uploadSuccess = output<Success<AttachmentRecord[]>>();
   private readonly uploads = inject(TqUploadService);
 
   protected showPicActionSheet() {

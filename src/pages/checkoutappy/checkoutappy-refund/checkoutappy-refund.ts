@@ -11,7 +11,7 @@ import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
-import { delivered } from '@/providers/accepted';
+import { found } from '@/providers/accepted';
 import { DataDictService } from '@/providers/data-dict-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -43,7 +43,7 @@ export class CheckoutappyRefundPage implements OnInit {
   private readonly toast = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
   private readonly close = closingStep();
-  private readonly whenDelivered = delivered();
+  private readonly whenFound = found();
   private readonly dictionary = inject(DataDictService);
 
   /** The settlement, and the tenancy's account on file, whose owner confirms another one. */
@@ -166,7 +166,7 @@ export class CheckoutappyRefundPage implements OnInit {
     const name = codeToLabel(code, this.items());
     return this.service
       .getReturnMoney(code, name, checkOutId, id, roomId)
-      .pipe(this.whenDelivered, defaultIfEmpty(undefined));
+      .pipe(this.whenFound, defaultIfEmpty(undefined));
   }
 
   private fillIn({ contractCode }: CheckOutStatement, onFile: TenancyBankRecord) {

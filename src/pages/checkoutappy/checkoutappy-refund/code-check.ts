@@ -66,13 +66,12 @@ export class CodeCheck {
   protected verify() {
     if (!this.canReceive()) return;
     if (!this.code()) return this.toast.showInfoString('请输入手机验证码');
-    this.service
-      .verifySmsCaptcha(this.token(), this.code(), this.phoneNo())
-      .subscribe(({ object, message }) => {
-        if (object !== true) return this.toast.showInfoString(message || '验证码错误');
-        this.open.set(false);
-        this.confirmed.emit();
-      });
+    this.service.verifySmsCaptcha(this.token(), this.code(), this.phoneNo()).subscribe((reply) => {
+      const isRight = reply.status === 0 && reply.object === true;
+      if (!isRight) return this.toast.showInfoString(reply.message || '验证码错误');
+      this.open.set(false);
+      this.confirmed.emit();
+    });
   }
 
   private canReceive() {

@@ -4,7 +4,7 @@ import { CodeLabel, codeToLabel } from '@/kit/code-label';
 import { dateText } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage } from '@/kit/replies';
+import { asOnePage, successful } from '@/kit/replies';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -44,7 +44,10 @@ export class BuyRecords {
         sort: 'createTime',
         pageSize: 2000,
       })
-      .pipe(map(({ object, ...reply }) => asOnePage({ ...reply, object: object?.collection ?? undefined }))),
+      .pipe(
+        successful(),
+        map((reply) => asOnePage({ status: 0, object: reply?.collection })),
+      ),
   );
   protected readonly rows: LabelRow<CouponBatch>[] = [
     { label: '购买日期 :', text: ({ createTime }) => dateText(createTime, 'yyyy/MM/dd') },

@@ -8,7 +8,7 @@ import { utcText } from '@/kit/dates';
 import { Written, unsaved } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { costOf, roundDecimal, sumOf } from '@/kit/money';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { docDateField } from '@/widgets/document-lines/doc-date-field';
@@ -26,7 +26,7 @@ interface Column {
   key: keyof StorageApplicationLine;
   codes?: Codes;
 }
-type Save = (application: Written<StorageApplication>) => Observable<ReplyEnvelope>;
+type Save = (application: Written<StorageApplication>) => Observable<Outcome>;
 
 /** Writes down when materials arrived, and how much of each line: nothing else about a line can be changed. */
 @Component({

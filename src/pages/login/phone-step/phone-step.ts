@@ -4,7 +4,7 @@ import { filter, switchMap } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
 import { CustomValidators } from '@/kit/custom-validators';
 import { firstTip, phoneTips } from '@/kit/ordered-tips';
-import { accepted, delivered } from '@/providers/accepted';
+import { answered, delivered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Field } from '@/widgets/field-rows/field';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -28,7 +28,7 @@ export class PhoneStep {
   readonly done = output<ProvenPhone>();
   private readonly service = inject(LoginService);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly whenDelivered = delivered();
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly builder = inject(NonNullableFormBuilder);
@@ -68,7 +68,7 @@ export class PhoneStep {
     this.service
       .isValidAccount(phoneNo)
       .pipe(
-        this.whenAccepted,
+        this.whenAnswered,
         filter((account) => this.fits(account?.valid === true)),
         switchMap(() => this.service.sendSms(phoneNo)),
         this.whenDelivered,

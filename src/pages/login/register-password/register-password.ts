@@ -1,7 +1,7 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -29,6 +29,7 @@ export class RegisterPassword {
   private readonly service = inject(LoginService);
   private readonly appConfig = inject(AppConfigService);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAnswered = answered();
   private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
   private readonly newPassword = viewChild(NewPassword);
@@ -36,7 +37,7 @@ export class RegisterPassword {
   protected checkCode(info: ProvenPhone) {
     this.service
       .checkVerifySmsCaptcha(info)
-      .pipe(this.whenAccepted)
+      .pipe(this.whenAnswered)
       .subscribe((isRight) => {
         if (isRight === false) void this.dialogs.alert('验证码错误');
         else void this.stack.push('RegisterPassword', { info });

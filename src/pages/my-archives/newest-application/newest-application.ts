@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Observable } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { ListReply, ReplyEnvelope, rowsIn } from '@/kit/replies';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { AddButton } from '@/widgets/add-button/add-button';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -55,13 +55,13 @@ export class NewestApplication<Row extends Application> {
   readonly obstacles = input.required<Partial<Record<string, string>>>();
   readonly allowed = output();
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   protected readonly state = computed(() => stateOf(this.application().value() ?? {}));
 
   protected add() {
     // Whoever has applied already must not do so again because the server did not say so.
     this.latest()()
-      .pipe(this.whenAccepted)
+      .pipe(this.whenAnswered)
       .subscribe((reply) => {
         const [last] = rowsIn(reply?.collection);
         const obstacle = last && this.obstacles()[String(stateOf(last))];

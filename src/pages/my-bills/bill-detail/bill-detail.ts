@@ -7,7 +7,7 @@ import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { accepted, delivered } from '@/providers/accepted';
+import { answered, delivered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -41,7 +41,7 @@ export class BillDetailPage {
   private readonly bills = inject(MyBillsService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly whenDelivered = delivered();
 
   protected readonly notice = new Loaded<PaymentNotice>(
@@ -145,14 +145,14 @@ export class BillDetailPage {
 
   /** Says why the notice cannot be paid now, or nothing. Ends without a value when that could not be found out. */
   private findObstacle({ contractId, parkId, customerId, ...notice }: PaymentNotice) {
-    const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(this.whenAccepted) : of(true);
+    const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(this.whenAnswered) : of(true);
     const yearsAndMonthsBefore = notice.yearsAndMonths || `${notice.yearNum} - ${notice.monthNum}`;
     return permission.pipe(
       switchMap((permitted) =>
         permitted
           ? this.bills
               .checkCanPay({ parkId, customerId, contractId, yearsAndMonthsBefore })
-              .pipe(this.whenAccepted)
+              .pipe(this.whenAnswered)
           : of('管理方尚未给您授权使用此功能，请联系您的管理方'),
       ),
     );

@@ -58,7 +58,7 @@ export class AccountBalancePage {
     this.balance.load();
     this.account
       .isNormalPayManager()
-      .subscribe(({ status, object }) => this.isOwnManager.set(status === 0 && !!object));
+      .subscribe((reply) => this.isOwnManager.set(reply.status === 0 && !!reply.object));
   }
 
   protected toggleMask() {

@@ -55,7 +55,7 @@ export class PersonalPayApplyPage implements OnInit {
   private readonly cardType = toSignal(this.controls.IdCardType.valueChanges, { initialValue: '1' });
 
   protected readonly categories = new Loaded(() =>
-    this.applications.listMerchantCategoryDrop().pipe(map(({ object }) => object)),
+    this.applications.listMerchantCategoryDrop().pipe(successful()),
   );
   private readonly aliPayIndustries = industries((options) => this.applications.getIndustryType(options));
   private readonly weChatIndustries = industries((options) => this.applications.getSettleType(options));

@@ -5,7 +5,7 @@ import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { QrScanner } from '@/platform/qr-scanner';
 import { WebBrowser } from '@/platform/web-browser';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ParkShopService } from '../park-shop.service';
@@ -46,7 +46,7 @@ export class ScanQrcodePage {
   private readonly browser = inject(WebBrowser);
   private readonly shops = inject(ParkShopService);
   private readonly stack = inject(PageStack);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly orderStatus = `${inject(SysConfigs).SERVER_ERP}appParkMallOrder/getOrderStatus`;
   private readonly left = new Subject<void>();
 
@@ -81,7 +81,7 @@ export class ScanQrcodePage {
     if (code.kind === 'order') {
       this.shops
         .scanOrderStatus(code.query)
-        .pipe(this.whenAccepted, takeUntil(this.left))
+        .pipe(this.whenAnswered, takeUntil(this.left))
         .subscribe(() => void this.showOrder(code.id));
       return;
     }

@@ -68,9 +68,9 @@ export class HomePage implements OnInit {
         switchMap((asked) => (asked ? timer(asked.wait).pipe(switchMap(() => this.suggest(asked))) : EMPTY)),
         takeUntilDestroyed(),
       )
-      .subscribe(({ status, object }) => {
-        if (status === 0) this.suggestions.set(rowsIn(object?.objects));
-        if (status !== 0 || this.suggestions().length) this.suggests.set(true);
+      .subscribe((reply) => {
+        if (reply.status === 0) this.suggestions.set(rowsIn(reply.object?.objects));
+        if (reply.status !== 0 || this.suggestions().length) this.suggests.set(true);
         else this.closeCover();
       });
   }

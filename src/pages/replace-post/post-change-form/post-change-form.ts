@@ -7,7 +7,7 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
 import { WorkInformation } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { ReplacePostRecord, ReplacePostService, StoredPostChange } from '@/providers/replace-post-service';
@@ -41,6 +41,7 @@ export class PostChangeForm implements OnInit {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAnswered = answered();
   private readonly whenAccepted = accepted();
   private readonly check = inject(SubmitFormService);
   private readonly tellSaved = savedAlert({ leave: () => this.saved.emit() });
@@ -113,7 +114,7 @@ export class PostChangeForm implements OnInit {
     this.fillIn({});
     this.calls()
       .getWorkByUserId({ associatedId: person.id, companyId: person.activeEnterpriseId })
-      .pipe(this.whenAccepted)
+      .pipe(this.whenAnswered)
       .subscribe((work) => {
         if (work) this.fillIn(work);
         else this.tell(withoutArchive);

@@ -8,7 +8,7 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import settings from '@/settings.json';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -41,7 +41,7 @@ export class SectoralStructureAddUserPage {
   readonly id = input<string>();
   private readonly structure = inject(SectoralStructureService);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly fields = inject(NonNullableFormBuilder);
 
   protected readonly form = this.fields.group({
@@ -138,7 +138,7 @@ export class SectoralStructureAddUserPage {
         filter(Boolean),
         switchMap((account) =>
           this.structure.checkExistUserAccount(account, this.enterpriseId()).pipe(
-            this.whenAccepted,
+            this.whenAnswered,
             tap((reply) => this.settle(account, reply)),
           ),
         ),

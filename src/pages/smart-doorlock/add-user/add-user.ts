@@ -77,7 +77,7 @@ export class AddUserPage implements OnInit {
   /** The password as the form begins with it; a new one begins with nothing. */
   protected readonly begun = new Loaded<Partial<LockUser>>(
     () =>
-      this.isNew() ? of({}) : this.locks.getTempUser(this.userId() ?? '').pipe(this.passwords.whenAccepted),
+      this.isNew() ? of({}) : this.locks.getTempUser(this.userId() ?? '').pipe(this.passwords.whenAnswered),
     this.id,
   );
   protected readonly form = this.builder.group({

@@ -8,7 +8,7 @@ import { StockRecord } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { Amount } from '@/kit/money';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { DataDictService } from '@/providers/data-dict-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { RecordForm } from '@/widgets/record-form/record-form';
@@ -43,7 +43,7 @@ export class StockForm implements OnInit {
   private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly destroyed = inject(DestroyRef);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
 
   protected readonly form = inject(FormBuilder).group({
     stockId: [empty, required],
@@ -122,7 +122,7 @@ export class StockForm implements OnInit {
     return this.inventory
       .getInventoryByMap({ stockId: fields.stockId ?? '', materialId: fields.materialId ?? '' })
       .pipe(
-        this.whenAccepted,
+        this.whenAnswered,
         switchMap((now) =>
           this.inventory.edit({
             id,
@@ -167,7 +167,7 @@ export class StockForm implements OnInit {
     this.fill({ initialNum: null, currentNum: null, minNum: null, maxNum: null });
     this.inventory
       .getInventoryByMap({ stockId, materialId })
-      .pipe(this.whenAccepted)
+      .pipe(this.whenAnswered)
       .subscribe((known) =>
         this.fill(known?.id ? known : { initialNum: 0, currentNum: 0, minNum: 0, maxNum: 0 }),
       );

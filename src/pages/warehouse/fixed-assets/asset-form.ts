@@ -6,7 +6,7 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { Amount } from '@/kit/money';
-import { ReplyEnvelope } from '@/kit/replies';
+import { Outcome } from '@/kit/replies';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { RecordForm } from '@/widgets/record-form/record-form';
@@ -38,7 +38,7 @@ export class AssetForm {
   readonly card = input.required<Loaded<AssetFields>>();
   /** Whether the asset is called as its material is. */
   readonly hasGivenName = input(false);
-  readonly save = input.required<(card: AssetFields) => Observable<ReplyEnvelope>>();
+  readonly save = input.required<(card: AssetFields) => Observable<Outcome>>();
   readonly saved = input.required<() => void>();
 
   protected readonly form = inject(FormBuilder).group({

@@ -91,8 +91,10 @@ export class RechargeForm {
     this.meters
       .checkRecharge(terms.meter.snNum)
       .pipe(
-        switchMap(({ status, object }) =>
-          status === 0 && object && object.num > 0 ? this.askToGoOn(object.msg) : of(true),
+        switchMap((reply) =>
+          reply.status === 0 && reply.object && reply.object.num > 0
+            ? this.askToGoOn(reply.object.msg)
+            : of(true),
         ),
         filter(Boolean),
         switchMap(() => this.order(rechargeOrder(terms, fields))),
@@ -107,7 +109,7 @@ export class RechargeForm {
     return forkJoin({
       prices: this.meters.getPayPriceData(this.roomId(), this.id()).pipe(successful(), filter(Boolean)),
       meter: this.meters.getPayDetailData(this.id()).pipe(successful(), filter(Boolean)),
-      most: this.meters.getPrepaidElePowe(this.id()),
+      most: this.meters.getPrepaidElePowe(this.id()).pipe(filter((reply) => reply.status === 0)),
       invoiced: this.invoiced(),
     }).pipe(
       switchMap(({ most, ...terms }) =>

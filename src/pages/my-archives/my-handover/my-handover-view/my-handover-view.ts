@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AttachmentRecord } from '@/kit/attachment';
 import { DictConstants } from '@/kit/dict-constants';
 import { recordOf } from '@/kit/loaded';
-import { ReplyEnvelope, rowsIn } from '@/kit/replies';
+import { Success, rowsIn } from '@/kit/replies';
 import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -81,7 +81,7 @@ export class MyHandoverView {
   }
 
   /** Of several pictures the first one is the proof. */
-  protected uploadSuccess({ object }: ReplyEnvelope<AttachmentRecord[]>, { id }: QuitHandoverItem) {
+  protected uploadSuccess({ object }: Success<AttachmentRecord[]>, { id }: QuitHandoverItem) {
     const [attachmentDto] = rowsIn(object);
     if (!attachmentDto) return;
     this.service

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 import { CodeLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
 import { FixedDecimalsPipe } from '@/pipes/fixed-decimals';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -57,7 +57,7 @@ export class AccountBalanceWithdrawDetailPage {
   private readonly account = inject(AccountBalanceService);
 
   protected readonly found = new Loaded(
-    () => this.account.getSettleInfo(this.orderId()).pipe(map(({ object }) => object)),
+    () => this.account.getSettleInfo(this.orderId()).pipe(successful()),
     this.orderId,
   );
   protected readonly rows: LabelRow<SettleInfo>[] = [

@@ -4,7 +4,7 @@ import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
-import { accepted } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -24,7 +24,7 @@ const numbers = (count: number, numberAt: (place: number) => number) =>
 export class InvoiceChecks {
   private readonly fees = inject(InvoiceFeeService);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly stack = inject(PageStack);
 
   protected readonly list = new PagedList<InvoiceFeeDetail, InvoiceFeeFilter>((page, filter) =>
@@ -64,7 +64,7 @@ export class InvoiceChecks {
     // Somebody else may have checked it since the list came.
     this.fees
       .getInvoiceFeeDetailById(line.id)
-      .pipe(this.whenAccepted)
+      .pipe(this.whenAnswered)
       .subscribe((now) => {
         if (now?.detailStatus !== '1') return void this.verify(line);
         void this.dialogs.alert('记录已确认，请勿重复确认', { title: '', backdropDismiss: false });

@@ -2,11 +2,11 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
 import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted, delivered } from '@/providers/accepted';
+import { answered, delivered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Field, FieldRow } from '@/widgets/field-rows/field';
@@ -26,12 +26,12 @@ export class VerificationIdentity {
   private readonly service = inject(VerificationIdentityService);
   private readonly user = inject(AppConfigService).user;
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = accepted({ title: '' });
+  private readonly whenAnswered = answered({ title: '' });
   private readonly whenDelivered = delivered({ title: '' });
   private readonly stack = inject(PageStack);
 
   protected readonly phoneNo = new Loaded(() =>
-    this.service.getAdminUserPhoneNo(this.user().adminUserId ?? '').pipe(map(({ object }) => object)),
+    this.service.getAdminUserPhoneNo(this.user().adminUserId ?? '').pipe(successful()),
   );
   private readonly imgToken = signal('');
   protected readonly picture = computed(() => this.imgToken() && this.service.pictureOf(this.imgToken()));
@@ -75,7 +75,7 @@ export class VerificationIdentity {
     if (!this.smsToken()) return this.tell('请发送短信验证码');
     this.service
       .verifySmsCaptcha(this.smsToken(), smsNum, phoneNo)
-      .pipe(this.whenAccepted)
+      .pipe(this.whenAnswered)
       .subscribe((isRight) => {
         if (isRight === false) return this.tell('验证码错误');
         void this.stack.push('DebitCardEdit', { data: this.user() });
