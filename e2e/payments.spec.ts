@@ -11,8 +11,15 @@ async function codeIn(submitted: Promise<Response>) {
 }
 
 test('a temporary payment is refused, then paid, and both are in the list', async ({ app, page }) => {
+  await app.tell('answers', {
+    call: 'POST rest/pay/bankOrder/generateOrder4Offline',
+    object: { id: null, orderAmount: 88.5 },
+  });
   await app.open('proxy-pay');
   await page.getByPlaceholder('0.00').fill('88.5');
+  await pay(page);
+  // An order without an id cannot be paid.
+  await press(page, '确定');
   await pay(page);
   await answerInAlipay(page, '拒绝');
   await expect(page.getByText('支付失败')).toBeVisible();

@@ -92,6 +92,10 @@ export function recordIn<T extends object>(body: string): T | undefined {
   }
 }
 
+/** For orders to pay: one without its id counts as missing. */
+export const withId = <T extends { id?: string | null }>(outcome: Outcome<T>): Outcome<T> =>
+  outcome.status === 0 && !outcome.object?.id ? { ...outcome, object: undefined } : outcome;
+
 /** For deletions that answer with the number of records left: `object` becomes whether that is 0. */
 export const allGone = (outcome: Outcome<number>): Outcome<boolean> =>
   outcome.status === 0 ? { ...outcome, object: outcome.object === 0 } : outcome;

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Subject } from 'rxjs';
+import { EMPTY, Subject, map } from 'rxjs';
 import { Amount, isPayable } from '@/kit/money';
-import { silent } from '@/kit/replies';
+import { silent, withId } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { Dialogs } from './dialogs';
 import { ServerCalls } from './server-calls';
@@ -71,9 +71,8 @@ export class BankOrderService {
   }
 
   generateOrder4App(param: PreparePayParam) {
-    return this.accepts(param.orderAmount)
-      ? this.server.change<BankOrder>('generateOrder4App', param)
-      : EMPTY;
+    if (!this.accepts(param.orderAmount)) return EMPTY;
+    return this.server.change<BankOrder>('generateOrder4App', param).pipe(map(withId));
   }
 
   getBankOrder(id: string, options?: typeof silent) {

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { Amount } from '@/kit/money';
-import { ListFilter, silent } from '@/kit/replies';
+import { ListFilter, silent, withId } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Parking coupons that a company bought together, to hand them to its visitors. */
@@ -127,7 +128,9 @@ export class ElectronicCouponService {
   }
 
   addAndPayment(purchase: CouponPurchase) {
-    return this.coupons.change<{ id?: string; amountCollected: Amount }>('addAndPayment', purchase);
+    return this.coupons
+      .change<{ id: string; amountCollected: Amount }>('addAndPayment', purchase)
+      .pipe(map(withId));
   }
 
   getByTenantryId(tenantryId: string) {

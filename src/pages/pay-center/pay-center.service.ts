@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { silent } from '@/kit/replies';
+import { map } from 'rxjs';
+import { silent, withId } from '@/kit/replies';
 import { BankOrder } from '@/providers/bank-order-service';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -21,6 +22,8 @@ export class PayCenterService {
   }
 
   copyBankOrder(orderId: string) {
-    return this.server.changeByGet<BankOrder>('bankOrder/copyBankOrder', { orderId }, silent);
+    return this.server
+      .changeByGet<BankOrder>('bankOrder/copyBankOrder', { orderId }, silent)
+      .pipe(map(withId));
   }
 }

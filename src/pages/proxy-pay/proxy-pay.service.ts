@@ -1,4 +1,6 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { withId } from '@/kit/replies';
 import { BankOrder } from '@/providers/bank-order-service';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -22,7 +24,7 @@ export class ProxyPayService {
   private readonly server = new ServerCalls('SERVER_PAY');
 
   generateOrder4Offline(param: OfflineOrderParam) {
-    return this.server.change<BankOrder>('bankOrder/generateOrder4Offline', param);
+    return this.server.change<BankOrder>('bankOrder/generateOrder4Offline', param).pipe(map(withId));
   }
 
   getUseBankByCreateId(createId: string) {

@@ -193,9 +193,7 @@ export class BuyCouponsPage implements OnInit {
       .addAndPayment(purchase)
       .pipe(
         this.whenDelivered,
-        switchMap(({ id = '', amountCollected }) =>
-          this.payOrClose(id, amountCollected, purchase.freeNameId),
-        ),
+        switchMap(({ id, amountCollected }) => this.payOrClose(id, amountCollected, purchase.freeNameId)),
       )
       .subscribe();
   }
