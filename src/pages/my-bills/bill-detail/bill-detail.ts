@@ -72,7 +72,7 @@ export class BillDetailPage {
   protected readonly rows: LabelRow<PaymentNotice>[] = [
     { label: '通知单号', key: 'docCode' },
     { label: '房号', text: ({ officeName, roomNames }) => [officeName, roomNames].filter(Boolean).join('-') },
-    { label: '缴费年月', text: ({ yearNum, monthNum }) => `${yearNum}-${monthNum}` },
+    { label: '缴费年月', text: ({ yearNum, monthNum }) => [yearNum, monthNum].filter(Boolean).join('-') },
     { label: '最迟缴费日期', key: 'lDeadline' },
     { label: '应缴金额(元)', key: 'totalAmount', as: 'money' },
     { label: '已缴费金额(元)', key: 'allPayMoney', as: 'money' },

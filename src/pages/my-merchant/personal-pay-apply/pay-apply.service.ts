@@ -9,7 +9,7 @@ import { MerchantApplication } from './application-form';
 export interface BankBranch {
   id: string;
   bankName: string;
-  subbranchName: string;
+  subbranchName: string | null;
   /** The branch's code among banks. */
   subbranchCode: string;
   provinceName: string | null;

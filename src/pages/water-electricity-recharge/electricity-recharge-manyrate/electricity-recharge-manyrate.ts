@@ -36,7 +36,7 @@ export class ElectricityRechargeManyratePage {
 
   protected rowsOf(terms: RechargeTerms): LabelRow<RechargeTerms>[] {
     return [
-      { label: '房间-表名称', text: ({ meter }) => `${meter.roomName}-${meter.name}` },
+      { label: '房间-表名称', text: ({ meter }) => [meter.roomName, meter.name].filter(Boolean).join('-') },
       { label: '表身号码', text: ({ meter }) => meter.snNum },
       { label: '剩余金额', text: ({ meter }) => meter.remainingAmount || 0, unit: '元' },
       ...surchargeRows(terms),

@@ -34,7 +34,7 @@ export class WaterRechargePage {
 
   protected rowsOf(terms: RechargeTerms): LabelRow<RechargeTerms>[] {
     return [
-      { label: '房间-表名称', text: ({ meter }) => `${meter.roomName}-${meter.name}` },
+      { label: '房间-表名称', text: ({ meter }) => [meter.roomName, meter.name].filter(Boolean).join('-') },
       { label: '表身号码', text: ({ meter }) => meter.snNum },
       { label: '可用量(度|吨)', text: ({ meter }) => meter.availablePower },
       {

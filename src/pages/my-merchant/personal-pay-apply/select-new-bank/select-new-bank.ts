@@ -19,7 +19,7 @@ export class SelectNewBank {
     id: 'id',
     name: 'bankName',
     note: ({ subbranchName, provinceName, cityName }) =>
-      `${subbranchName}\n所在省份:${provinceName ?? ''}  所在城市:${cityName ?? ''}`,
+      `${subbranchName ?? ''}\n所在省份:${provinceName ?? ''}  所在城市:${cityName ?? ''}`,
     filter: [
       { text: '银行名称', key: 'bankName', type: 'text' },
       { text: '支行名称', key: 'subbranchName', type: 'text' },
