@@ -1,5 +1,5 @@
-import { Page } from '@playwright/test';
-import { expect, pickPhotos, test } from './app';
+import { Page, Route } from '@playwright/test';
+import { expect, pickPhotos, press, test } from './app';
 
 const merchant = '13800000003';
 
@@ -47,6 +47,17 @@ test('a merchant withdraws the amount typed, once, and finds it among the record
   const detail = page.locator('page-account-balance-withdraw-detail');
   await expect(detail.getByText('+1234.50')).toBeVisible();
   await expect(detail.getByText('处理中')).toBeVisible();
+});
+
+test('a withdrawal that got no answer shows what is left', async ({ app, page }) => {
+  await app.open('account-balance', merchant);
+  await press(page, '提现');
+  await page.getByLabel('提现金额').fill('620.55');
+  const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
+  await page.route('**/settleInfo/add', loseAnswer, { times: 1 });
+  await press(page, '确认提现');
+  await press(page, '确定');
+  await expect(page.getByText('18000.00元')).toBeVisible();
 });
 
 /** Reads the digits that the picture on the page shows. */

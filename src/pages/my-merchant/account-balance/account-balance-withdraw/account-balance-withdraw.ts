@@ -1,11 +1,12 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
+import { amountIn } from '@/kit/money';
 import { successful } from '@/kit/replies';
+import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
 import { FixedDecimalsPipe } from '@/pipes/fixed-decimals';
-import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
@@ -21,21 +22,23 @@ import { AmountEntry, enterAmount, leastWithdrawal, tooLittle } from './withdraw
   styleUrl: './account-balance-withdraw.scss',
 })
 export class AccountBalanceWithdrawPage {
-  /** In yuan. */
+  /** In yuan, as the account page has it. */
   readonly canTakeBalance = input(0);
   private readonly account = inject(AccountBalanceService);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = accepted();
+  private readonly whenAccepted = acceptedHere();
   private readonly toasts = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
 
+  /** Loads again after a failed withdrawal: the server may have paid out without answering. */
+  protected readonly balance = linkedSignal(() => this.canTakeBalance());
   protected readonly payee = signal<SettlementAccountInfo>({});
   protected readonly field = new FormControl('', { nonNullable: true });
   private entry: AmountEntry = { text: '', amount: 0 };
 
   constructor() {
     this.field.valueChanges.pipe(takeUntilDestroyed()).subscribe((typed) => {
-      this.entry = enterAmount(typed, this.entry.text, this.canTakeBalance());
+      this.entry = enterAmount(typed, this.entry.text, this.balance());
       if (this.entry.text !== typed) this.field.setValue(this.entry.text, { emitEvent: false });
     });
   }
@@ -45,10 +48,14 @@ export class AccountBalanceWithdrawPage {
       .getAccountInfo('1')
       .pipe(successful())
       .subscribe((payee = {}) => this.payee.set(payee));
+    this.account
+      .getBalance()
+      .pipe(successful())
+      .subscribe((now) => this.balance.set(amountIn(now?.t1Balance)));
   }
 
   protected takeAll() {
-    this.field.setValue(String(this.canTakeBalance()));
+    this.field.setValue(String(this.balance()));
   }
 
   protected submit() {
