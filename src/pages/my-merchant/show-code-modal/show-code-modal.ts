@@ -55,7 +55,7 @@ export class ShowCodeModalPage {
   private readonly overlay = inject(LoadingOverlay);
   private readonly toasts = inject(ToastMessageService);
 
-  /** Closes after `savingTime` at the latest: a slow download goes on without the page. */
+  /** Closes after `savingTime` unless saving has failed by then. A slow download goes on without the page. */
   protected async save(url: string) {
     const uncover = this.overlay.cover('下载中,请稍候...');
     const closing = setTimeout(() => {
@@ -63,9 +63,8 @@ export class ShowCodeModalPage {
       this.modal.close();
     }, savingTime);
     const failure = await this.photos.save(this.addresses.fileAddress(url));
-    this.toasts.showInfoString(failure ?? '保存成功');
-    if (!failure) return;
-    clearTimeout(closing);
     uncover();
+    this.toasts.showInfoString(failure ?? '保存成功');
+    if (failure) clearTimeout(closing);
   }
 }
