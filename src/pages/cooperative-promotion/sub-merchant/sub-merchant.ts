@@ -20,6 +20,11 @@ import { InvitedMerchant, PartnerService } from '../partner.service';
       }
     </ion-content>
   `,
+  styles: `
+    .link {
+      min-height: var(--touch);
+    }
+  `,
 })
 export class SubMerchant {
   private readonly partners = inject(PartnerService);

@@ -37,10 +37,6 @@ import { PageHeader } from '@/widgets/page-header/page-header';
     </ion-content>
   `,
   styles: `
-    .link {
-      min-height: var(--touch);
-    }
-
     .kinds {
       display: grid;
       grid-template-columns: 1fr 1fr;
