@@ -49,6 +49,11 @@ const bankTypes: readonly CodeLabel[] = [
       font-size: 24px;
       line-height: 1.5;
     }
+
+    /* Keeps an account number of 19 digits on one line, also on a narrow phone. */
+    app-label-rows {
+      padding-inline: var(--gap);
+    }
   `,
 })
 export class AccountBalanceWithdrawDetailPage {
