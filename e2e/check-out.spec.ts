@@ -40,7 +40,7 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
   await statement.getByRole('button', { name: '申请退费' }).tap();
 
   const refund = page.locator('page-checkoutappy-refund');
-  await expect(refund.getByLabel('银行账号')).toHaveValue('571908263110801');
+  await expect(refund.getByLabel('银行账号')).toHaveValue('571911027410308');
   await refund.getByLabel('退费项目名称').tap();
   await page.getByRole('button', { name: '保证金' }).tap();
   await expect(refund.getByText('35919.5')).toBeVisible();
@@ -113,7 +113,7 @@ test('what a settlement or a refund lacks is said, and asked for again', async (
   await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
   lacks = false;
   await reload.tap();
-  await expect(page.getByLabel('银行账号')).toHaveValue('571908263110801');
+  await expect(page.getByLabel('银行账号')).toHaveValue('571911027410308');
 
   // An amount that failed to load is not shown as 0.
   await app.tell('answers', { call: 'GET rest/property/checkOutReturnPremium/getReturnMoney', http: 500 });

@@ -93,12 +93,16 @@ function handIn(application: Application, applicant: Account) {
   application.applyStatus = '1';
   const { carNumber, cardInfoId, ownerName, phoneNo, identityNo, carModel, carColor } = application;
   const { tenantryId, companyName } = application;
+  const { activeParkId: parkId } = applicant.record;
   submit(application, applicant, `${carNumber}的月卡申请`, (status) => {
     application.auditName = reviewer;
     application.applyStatus = status !== 1 ? '3' : cardInfoId ? '8' : '4';
     if (status !== 1) return;
     if (cardInfoId) findCard(cardInfoId).carNumber = carNumber;
-    else openCard({ carNumber, ownerName, phoneNo, identityNo, carModel, carColor, tenantryId, companyName });
+    else {
+      const owner = { ownerName, phoneNo, identityNo, tenantryId, companyName };
+      openCard({ ...owner, carNumber, carModel, carColor, parkId });
+    }
   });
 }
 

@@ -78,7 +78,10 @@ apply(rowWith(records, 'hand-over-11'), {
 
 on('POST rest/property/tenantrylocateBill/listToLocated', ({ body, user }) =>
   pageOf(
-    records.filter(({ curTenantryId }) => curTenantryId === user.record.activeTenantryId),
+    // All leases are in the first park.
+    user.record.activeParkId === 'park-1'
+      ? records.filter(({ curTenantryId }) => curTenantryId === user.record.activeTenantryId)
+      : [],
     body,
   ),
 );

@@ -27,6 +27,7 @@ const now = Date.now();
 interface Lock extends DoorLock {
   roomCode: string;
   tenantryId: string;
+  parkId: string;
   userIds: string[];
 }
 const examples: (Partial<Lock> & Pick<Lock, 'name'>)[] = [
@@ -44,6 +45,7 @@ const examples: (Partial<Lock> & Pick<Lock, 'name'>)[] = [
 const locks = examples.map((lock, index): Lock => ({
   id: `lock-${index + 1}`,
   tenantryId: 'tenancy-1',
+  parkId: 'park-1',
   lockStatus: 0,
   docStatus: 0,
   connectType: 'NB',
@@ -103,15 +105,14 @@ const openings = locks.flatMap(({ id: doorLockId }, lock) =>
   }),
 );
 
-on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body, user }) =>
-  pageOf(
-    locks.filter(
-      ({ userIds, tenantryId }) =>
-        userIds.includes(body.map?.userId ?? '') && tenantryId === user.record.activeTenantryId,
-    ),
-    body,
-  ),
-);
+on<Filter<{ userId: string }>>('POST rest/hardware/applock/lockListNew', ({ body, user }) => {
+  const { activeTenantryId, activeParkId } = user.record;
+  const found = locks.filter(
+    ({ userIds, tenantryId, parkId }) =>
+      userIds.includes(body.map?.userId ?? '') && tenantryId === activeTenantryId && parkId === activeParkId,
+  );
+  return pageOf(found, body);
+});
 
 on('GET rest/hardware/doorlock/get', ({ query }) => rowWith(locks, query['id']));
 

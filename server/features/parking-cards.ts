@@ -114,8 +114,8 @@ export const findCard = (id: string | undefined) => rowWith(cards, id);
 export const openCard = (owner: Partial<Card>) =>
   cards.push({ ...firstCard, startDate: '', endDate: '', ...owner, id: newId('card'), cardNo: newId('A') });
 
-on<{ tenantryId: string }>('POST rest/parking/cardinfo/getCardInfoByAccountNParkId', ({ body }) =>
-  pageOf(cards.filter(matching({ tenantryId: body.tenantryId })), {}),
+on<{ tenantryId: string }>('POST rest/parking/cardinfo/getCardInfoByAccountNParkId', ({ body, user }) =>
+  pageOf(cards.filter(matching({ tenantryId: body.tenantryId, parkId: user.record.activeParkId })), {}),
 );
 
 on('GET rest/parking/cardinfo/getCardInfoById', ({ query }) => findCard(query['cardInfoId']));

@@ -36,7 +36,7 @@ for (const [daysAgo, relDocType, orderAmount] of payments) {
 const payeesOf = perAccount((account): PayeeAccount[] =>
   account === firstTenant
     ? [
-        { name: '杭州绿源物业服务有限公司', bankCode: '308584000013', cardNo: '571908263110801' },
+        { name: '杭州绿源物业服务有限公司', bankCode: '308584000013', cardNo: '571906841210602' },
         { name: '沈佳怡', bankCode: '102100099996', cardNo: '6222021202041701419' },
       ]
     : [],
