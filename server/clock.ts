@@ -2,7 +2,7 @@ import { Time, dateText } from '@/kit/dates';
 
 export const day = 86_400_000;
 
-// The platform stands in China, wherever this machine does: also what the app's own functions reckon here.
+// The app's date functions, which the platform uses too, take the time zone of the process: the parks are in China.
 process.env['TZ'] = 'Asia/Shanghai';
 
 // Made once: it takes far longer than writing with it.
