@@ -68,7 +68,7 @@ export class CodeCheck {
     if (!this.code()) return this.toast.showInfoString('请输入手机验证码');
     this.service.verifySmsCaptcha(this.token(), this.code(), this.phoneNo()).subscribe((reply) => {
       const isRight = reply.status === 0 && reply.object === true;
-      if (!isRight) return this.toast.showInfoString(reply.message || '验证码错误');
+      if (!isRight) return this.toast.showInfoString((reply.status !== 0 && reply.message) || '验证码错误');
       this.open.set(false);
       this.confirmed.emit();
     });
