@@ -46,7 +46,8 @@ export class App {
 
   /** Tells the platform something, as in `app.tell('publish', { topic, message })`. */
   async tell(what: string, body: object) {
-    const reply = await this.page.request.post(`${this.address}demo/${what}`, { data: body });
+    // Playwright's own requests also look for an IPv6 address of "localhost", which can take seconds.
+    const reply = await fetch(`${this.address}demo/${what}`, { method: 'POST', body: JSON.stringify(body) });
     return (await reply.json()) as { object: unknown };
   }
 }
@@ -106,7 +107,7 @@ export async function pickPhotos(page: Page, ...names: string[]) {
 export async function untilAwaited(page: Page) {
   await expect(page.getByText('支付正在处理中,请稍后')).toBeVisible();
   const listeners = new URL('demo/listeners', page.url()).href;
-  await expect.poll(async () => (await page.request.get(listeners)).text()).toContain('paySuccess');
+  await expect.poll(async () => (await fetch(listeners)).text()).toContain('paySuccess');
 }
 
 /** Pays in the payment centre, or refuses to, once the payment app has opened. */

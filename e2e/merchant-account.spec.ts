@@ -63,7 +63,7 @@ test('a withdrawal that got no answer shows what is left', async ({ app, page })
 /** Reads the digits that the picture on the page shows. */
 async function readPicture(page: Page) {
   const address = (await page.getByAltText('验证码').getAttribute('src')) ?? '';
-  const picture = await page.request.get(address, { headers: { 'sec-fetch-dest': 'image' } });
+  const picture = await fetch(address, { headers: { 'sec-fetch-dest': 'image' } });
   return (await picture.text()).replaceAll(/<[^>]*>|\s/g, '');
 }
 

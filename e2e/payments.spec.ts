@@ -161,7 +161,7 @@ test('one connection hears of everything, and is made again for everything', asy
   await press(page, '临时支付');
   await handOver(page, '20');
   await untilAwaited(page);
-  const topics = async () => (await page.request.get(`${app.address}demo/listeners`)).text();
+  const topics = async () => (await fetch(`${app.address}demo/listeners`)).text();
   expect(await topics()).toContain('/login/offline');
   expect(connections).toHaveLength(1);
   await connections[0]?.close();
