@@ -52,6 +52,20 @@ export class App {
   }
 }
 
+/** Resolves once nothing is loading, and nothing has changed on the page for two frames. */
+export const untilStill = (page: Page) =>
+  page.waitForFunction(async () => {
+    let frames = 0;
+    const changes = new MutationObserver(() => (frames = 0));
+    changes.observe(document, { attributes: true, characterData: true, childList: true, subtree: true });
+    while (frames < 2 || document.querySelector('#loading-overlay:not([hidden])')) {
+      await new Promise(requestAnimationFrame);
+      frames++;
+    }
+    changes.disconnect();
+    return true;
+  });
+
 /** Fails a test if the app had an uncaught error in any tab. */
 async function watched(phone: BrowserContext, walk: () => Promise<void>) {
   const faults: string[] = [];
@@ -66,6 +80,18 @@ async function watched(phone: BrowserContext, walk: () => Promise<void>) {
 
 export const test = base.extend<{ app: App; otherApp: App }>({
   context: ({ context }, use) => watched(context, () => use(context)),
+  /** Its taps take until the app has drawn what they lead to. `page.touchscreen` taps without waiting. */
+  page: async ({ page }, use) => {
+    const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
+    const { tap } = locators;
+    locators.tap = async function (this: Locator, options) {
+      await tap.call(this, options);
+      // Some taps close the page.
+      await untilStill(this.page()).catch(() => undefined);
+    };
+    await use(page);
+    locators.tap = tap;
+  },
   app: async ({ page }, use) => {
     const server = spawn(process.execPath, [process.env['SERVER_BUNDLE'] ?? ''], {
       // Approvals wait until the test calls "decide".

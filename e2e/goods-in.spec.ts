@@ -69,7 +69,6 @@ test('materials go into stock with their warehouse and serial numbers, and out a
   await expect(pieces).toHaveText([/序列号\s*$/, /SN-2/]);
   await line.getByRole('button', { name: '保存' }).tap();
   await expect(page.locator('page-storage-order-add')).toContainText('总数量：2');
-  await expect(page.locator('ion-modal')).toHaveCount(0);
   await press(page, '保存并入库');
 
   const card = page.locator('app-document-card').first();

@@ -22,7 +22,6 @@ test('an application to buy is reckoned to the cent, and its state says what can
   await expect(editor).toContainText('9.345');
   await editor.getByRole('button', { name: '保存' }).tap();
   await expect(form).toContainText('总数量：7　合计：9.345');
-  await expect(page.locator('ion-modal')).toHaveCount(0);
   await press(page, '保存');
 
   const card = page.locator('app-document-card').first();
@@ -44,7 +43,6 @@ test('an application to buy is reckoned to the cent, and its state says what can
   await expect(page.getByLabel('物料编码')).toHaveText('WL2005');
   await page.getByLabel('申请数量').fill('10');
   await editor.getByRole('button', { name: '保存' }).tap();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
   await press(page, '保存');
   await expect(view).toContainText('总数量：10　合计：13.35');
 

@@ -78,7 +78,6 @@ test('a merchant proves who they are, and has the takings go to another card', a
   const told = async (message: string) => {
     await expect(page.getByText(message, { exact: true })).toBeVisible();
     await page.getByRole('button', { name: '确定' }).tap();
-    await expect(page.locator('ion-alert')).toHaveCount(0);
   };
   const pictureCode = check.getByLabel('验证码', { exact: true });
   await pictureCode.fill('x');

@@ -40,7 +40,6 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await press(page, '确定');
   await enter('7');
   await expect(form).toContainText('总数量：7　合计：9.345');
-  await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await press(page, '保存并出库');
   await expect(page.getByText('请上传领用确认签字表')).toBeVisible();
@@ -58,7 +57,6 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await choose('编辑');
   await press(page, '修改');
   await enter('10');
-  await expect(page.locator('ion-modal')).toHaveCount(0);
   // While the changed order has not loaded, the old version must not be booked out.
   await app.tell('answers', { call: 'GET rest/erp/delivered/getDelivered', http: 500 });
   await press(page, '保存');
@@ -105,7 +103,6 @@ test('what an application waits for leaves once, from the warehouse that is chos
       await editor.getByRole('textbox').fill('3');
     }
     await editor.getByRole('button', { name: '保存' }).tap();
-    await expect(page.locator('ion-modal')).toHaveCount(0);
   }
   await attach(page, 'signed');
   await press(page, '保存并出库');

@@ -1,5 +1,5 @@
 import { devices } from '@playwright/test';
-import { expect, press, test } from './app';
+import { expect, press, test, untilStill } from './app';
 
 test('the back button closes what is open, then the page, and leaves the app at the last one', async ({
   app,
@@ -130,7 +130,7 @@ test.describe('on an iPhone', () => {
     const paid = page.getByRole('tab', { name: '已付账单' });
     // The loading overlay takes all touches until the bills have loaded.
     await expect(page.locator('page-my-bills .card').first()).toBeVisible();
-    await expect(page.locator('#loading-overlay')).toBeHidden();
+    await untilStill(page);
     const left = () => page.locator('app-slides').evaluate(({ scrollLeft }) => scrollLeft);
     const phone = await page.context().newCDPSession(page);
     const touch = (

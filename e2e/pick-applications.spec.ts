@@ -23,7 +23,6 @@ test('an application for materials is written, changed once it is approved, and 
   await page.getByLabel('申请数量').fill('3');
   await editor.getByRole('button', { name: '保存' }).tap();
   await expect(form).toContainText('总数量：3　合计：4.005');
-  await expect(page.locator('ion-modal')).toHaveCount(0);
   await press(page, '保存');
   await expect(page.getByText('请选择用途').last()).toBeVisible();
   await page.getByLabel('用途').tap();
@@ -49,7 +48,6 @@ test('an application for materials is written, changed once it is approved, and 
   await press(page, '修改');
   await page.getByLabel('申请数量').fill('8');
   await editor.getByRole('button', { name: '保存' }).tap();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
   await press(page, '保存');
   await expect(view).toContainText('审批数：8　合计：10.68');
   await view.locator('ion-header').getByRole('button', { name: '更多' }).tap();
@@ -84,7 +82,6 @@ test('a material that runs out is bought for what waits for it', async ({ app, p
   const form = page.locator('page-add-history-task');
   await expect(form).toContainText('总数量：30');
   const total = /合计：([\d.]+)/.exec(await form.innerText())?.[1] ?? '';
-  await expect(page.locator('ion-modal')).toHaveCount(0);
   await press(page, '保存');
   await expect(page.getByText('保存成功')).toBeVisible();
 

@@ -15,7 +15,6 @@ test('a filter keeps the codes of its chips, takes a range of days and can be em
   await press(page, '搜索');
   await expect(result).toContainText('"auditStatus": 1');
   await expect(result).toContainText('"timeFrom": null, "timeTo": "2026-05-04"');
-  await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await press(page, 'filter');
   await press(page, '重置');

@@ -41,7 +41,6 @@ test('an order is reckoned with the tax of its supplier, and what has arrived ou
   await page.getByLabel('成交单价').fill('2.5');
   await press(editor, '保存');
   await expect(form).toContainText('总数量：7　合计：20.47');
-  await expect(page.locator('ion-modal')).toHaveCount(0);
   const order = page.waitForRequest('**/purchaseOrder/add');
   await press(form, '保存');
   expect((await order).postDataJSON()).toMatchObject({ cost: 20.47, itemList: [{ models: '70g/80g 双面' }] });

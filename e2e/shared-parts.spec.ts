@@ -47,7 +47,6 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
     await expect(page.getByPlaceholder('请输入薪资')).toHaveValue('18000');
     await page.getByPlaceholder('请输入薪资').fill(salary);
     await press(page, closes);
-    await expect(page.locator('ion-modal')).toHaveCount(0);
   }
   await expect(page.getByText('合计：21000')).toBeVisible();
   await expect(page.getByText('离职原因')).toBeVisible();

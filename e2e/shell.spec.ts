@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, test, untilStill } from './app';
 
 type Answer = (options: Record<string, unknown>) => unknown;
 
@@ -113,7 +113,7 @@ test('a link opens the page that it names above the one that is shown', async ({
   await report(page, 'appUrlOpen', { url: 'com.example.park://company-manage?id=1#/about' });
   await expect(page.locator('page-company-manage')).toBeVisible();
   await expect(home).toBeHidden();
-  await expect(page.locator('#loading-overlay')).toBeHidden();
+  await untilStill(page);
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await expect(home).toBeVisible();
 });

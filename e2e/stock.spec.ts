@@ -7,7 +7,6 @@ const pick = async (page: Page, label: string, name: string) => {
   await page.getByLabel(label).tap();
   await page.getByRole('radio', { name }).tap();
   await press(page, '确定');
-  await expect(page.locator('ion-modal')).toHaveCount(0);
 };
 
 const confirmSave = async (page: Page) => {
