@@ -111,6 +111,22 @@ test('a web view that is too old for the app asks for an update', async ({ app, 
   await expect(page.getByText('版本过低')).toBeVisible();
 });
 
+test('a tab that is tapped right after a pane stays selected', async ({ app, page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await app.open('my-bills');
+  await expect(page.locator('page-my-bills .card').first()).toBeVisible();
+  await untilStill(page);
+  const paid = page.getByRole('tab', { name: '已付账单' });
+  await page.touchscreen.tap(187, 760);
+  // A busy phone moves the panes late.
+  await paid.evaluate((tab: HTMLElement) => {
+    tab.click();
+    for (const end = performance.now() + 150; performance.now() < end;);
+  });
+  await expect.poll(() => page.locator('app-slides').evaluate(({ scrollLeft }) => scrollLeft)).toBe(375);
+  await expect(paid).toHaveAttribute('aria-selected', 'true');
+});
+
 test.describe('on an iPhone', () => {
   test.use({ userAgent: devices['iPhone 15'].userAgent });
 
