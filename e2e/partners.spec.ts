@@ -5,7 +5,7 @@ const partner = '13800000004';
 test("a partner's month: rewards, merchants, and what one of them collected", async ({ app, page }) => {
   await app.open('', partner);
   await page.getByRole('tab', { name: '合作推广' }).tap();
-  await page.getByRole('button', { name: '查看' }).tap();
+  await page.getByRole('button', { name: '查看', exact: true }).tap();
   await expect(page.locator('page-my-reward .card').first()).toContainText('未结算');
   await page.goBack();
 

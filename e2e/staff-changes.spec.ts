@@ -39,7 +39,7 @@ test('a post change is kept as a draft, then submitted, and stands in the archiv
   await press(page, '筛选');
   await page.getByPlaceholder('请输入姓名').fill('林晓婷');
   await press(page, '搜索');
-  await expect(page.locator('page-user-archives .card')).toContainText('人事经理');
+  await expect(page.locator('page-user-archives .card')).toHaveText([/人事经理/]);
 });
 
 test('who chooses another applicant or department takes nothing along of the first', async ({
