@@ -49,7 +49,7 @@ test('coupons are bought, paid and shown as a code', async ({ app, page }) => {
 
 test('coupons that a discount pays for need no payment', async ({ app, page }) => {
   const call = 'POST rest/parking/cardcouponinfo/addAndPayment';
-  await app.tell('answers', { call, object: { id: 'batch-1', amountCollected: '0.00' } });
+  await app.tell('answers', { call, object: { id: null, amountCollected: '0.00' } });
   await app.open('electronic-coupons');
   await page.getByRole('button', { name: '购买电子券' }).tap();
   await page.getByRole('button', { name: '确认购买' }).tap();

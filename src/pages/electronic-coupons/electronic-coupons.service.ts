@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
-import { map } from 'rxjs';
 import { Amount } from '@/kit/money';
-import { ListFilter, silent, withId } from '@/kit/replies';
+import { ListFilter, silent } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Parking coupons that a company bought together, to hand them to its visitors. */
@@ -127,10 +126,9 @@ export class ElectronicCouponService {
     return this.coupons.postRows<CouponBatch>('list', filter);
   }
 
+  /** Gives the order to pay. There may be none where a discount leaves nothing to pay. */
   addAndPayment(purchase: CouponPurchase) {
-    return this.coupons
-      .change<{ id: string; amountCollected: Amount }>('addAndPayment', purchase)
-      .pipe(map(withId));
+    return this.coupons.change<{ id?: string | null; amountCollected: Amount }>('addAndPayment', purchase);
   }
 
   getByTenantryId(tenantryId: string) {
