@@ -46,14 +46,22 @@ it.each([
     { status: null, message: '该用户不能接收', object: '该用户不能接收' },
   ],
   [{ status: 3 }, { status: null, message: null }],
-  [{}, { status: null, message: unknownOutcome }],
-  [null, { status: null, message: unknownOutcome }],
+  [{}, { status: null, message: null }],
+  [null, { status: null, message: null }],
 ])('answered with %j, a call gives %j', (body, reply) => {
   const { calls, asked } = start();
   const heard: unknown[] = [];
   calls.post('add').subscribe((given) => heard.push(given));
   asked('add').flush(body);
   expect(heard).toEqual([reply]);
+});
+
+it.each([{}, null])('answered with %j, a change may have been carried out', (body) => {
+  const { calls, asked } = start();
+  const heard: unknown[] = [];
+  calls.change('add').subscribe((given) => heard.push(given));
+  asked('add').flush(body);
+  expect(heard).toEqual([{ changes: true, status: null, message: unknownOutcome }]);
 });
 
 it.each([

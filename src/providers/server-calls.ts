@@ -27,11 +27,15 @@ export class ServerCalls {
   get<T>(call: string, params: Params = {}, options: Options = {}) {
     // What a record lacks is asked for as an empty text: an address would name it "null".
     const known = Object.fromEntries(Object.entries(params).map(([name, value]) => [name, value ?? '']));
-    return this.http.get<Body<T>>(this.address + call, { ...options, params: known }).pipe(map(replyOf));
+    return this.http
+      .get<Body<T>>(this.address + call, { ...options, params: known })
+      .pipe(map((body) => replyOf(body, options)));
   }
 
   post<T>(call: string, body: unknown = {}, options: Options = {}) {
-    return this.http.post<Body<T>>(this.address + call, body, options).pipe(map(replyOf));
+    return this.http
+      .post<Body<T>>(this.address + call, body, options)
+      .pipe(map((reply) => replyOf(reply, options)));
   }
 
   /** Posts what changes something, such as a save or an order. When no reply comes, the alert warns of doing it twice. */
@@ -64,12 +68,13 @@ const isNothing = (value: unknown): value is null | undefined =>
   value === '' ||
   (typeof value === 'object' && !Array.isArray(value) && !Object.keys(value).length);
 
-function replyOf<T>(body: Body<T>): ReplyEnvelope<T> {
+function replyOf<T>(body: Body<T>, options: Options): ReplyEnvelope<T> {
   const object = isNothing(body?.object) ? undefined : body.object;
   if (body?.status === 0) return { ...body, status: 0, object };
   // Some calls give their reason where a success carries its content.
   const reason = body?.message || (typeof object === 'string' ? object : null);
-  return { ...body, status: null, message: reason || (body?.status === undefined ? unknownOutcome : null) };
+  const isUnknown = body?.status === undefined && options?.context?.get(isChange);
+  return { ...body, status: null, message: reason || (isUnknown ? unknownOutcome : null) };
 }
 
 const outcomeOf = <T>(reply: ReplyEnvelope<T>): Outcome<T> => ({ ...reply, changes: true });
