@@ -25,7 +25,7 @@ export class LoginService {
   login(userAccount: string, userPassword: string) {
     // The one call whose body is a form and not JSON.
     const form = new HttpParams({ fromObject: { userAccount, userPassword } });
-    return this.portal.change<UserRecord>('user/login4LesseeApp', form);
+    return this.portal.post<UserRecord>('user/login4LesseeApp', form);
   }
 
   /** `valid` says that the number is free: no account has it. */
