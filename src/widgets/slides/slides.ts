@@ -36,8 +36,8 @@ export class Slides {
     const selectSeen = () => {
       const place = strip.scrollLeft / strip.clientWidth;
       const seen = Math.round(place);
-      // Between two panes the strip still moves, or a finger holds it.
-      if (Math.abs(place - seen) < 0.01 && seen !== this.selected()) this.selectedChange.emit(seen);
+      // Between two panes the strip still moves, or a finger holds it. `clientWidth` is rounded, which adds up.
+      if (Math.abs(place - seen) < 0.05 && seen !== this.selected()) this.selectedChange.emit(seen);
     };
     strip.addEventListener('scroll', () => {
       clearTimeout(pause);
