@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { SysConfigs } from '@/kit/sys-configs';
 import { ModalRef } from '@/navigation/modal-ref';
 import { FileAddressPipe } from '@/pipes/file-address';
@@ -18,7 +18,7 @@ const savingTime = 2000;
       @if (url(); as url) {
         <img [src]="url | fileAddress" alt="二维码" />
         @if (isSave() !== false) {
-          <button class="button primary wide" (click)="save(url)">保存到相册</button>
+          <button class="button primary wide" [disabled]="isSaved()" (click)="save(url)">保存到相册</button>
         }
       } @else {
         <p>暂无二维码，请稍后重试</p>
@@ -54,6 +54,8 @@ export class ShowCodeModalPage {
   private readonly addresses = inject(SysConfigs);
   private readonly overlay = inject(LoadingOverlay);
   private readonly toasts = inject(ToastMessageService);
+  /** Whether the picture has been saved: the page stays for a moment, and must not save it again. */
+  protected readonly isSaved = signal(false);
 
   /** Closes after `savingTime` unless saving has failed by then. A slow download goes on without the page. */
   protected async save(url: string) {
@@ -63,6 +65,7 @@ export class ShowCodeModalPage {
       this.modal.close();
     }, savingTime);
     const failure = await this.photos.save(this.addresses.fileAddress(url));
+    this.isSaved.set(!failure);
     uncover();
     this.toasts.showInfoString(failure ?? '保存成功');
     if (failure) clearTimeout(closing);
