@@ -57,7 +57,7 @@ export class PhotosExhibit {
   }
 
   protected append({ object }: Success<AttachmentRecord[]>) {
-    this.each.setValue([...this.each.value, ...(object ?? [])]);
+    this.each.setValue([...this.each.value, ...object]);
   }
 
   protected save() {

@@ -51,7 +51,7 @@ export class RecordsExhibit {
   protected readonly save = () =>
     defer(() => {
       this.parcel.set(this.form.getRawValue());
-      return of({ status: 0, changes: true } as const);
+      return of({ status: 0, object: undefined, changes: true } as const);
     });
   protected readonly close = () => this.isEdited.set(false);
 }

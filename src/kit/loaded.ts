@@ -47,4 +47,4 @@ export class Loaded<Value> {
 export const recordOf = <Value>(
   id: () => string | undefined,
   request: (id: string) => Observable<ReplyEnvelope<Value>>,
-) => new Loaded(() => request(id() ?? '').pipe(successful()), id);
+) => new Loaded(() => request(id() ?? '').pipe(successful), id);

@@ -141,7 +141,7 @@ export class PagedList<Row, Fields extends object = object> {
 
   private fetch(page: PageRequest): Observable<Reply<Row>> {
     return defer(() => this.request(page)).pipe(
-      successful(),
+      successful,
       map((reply?: FilterMap<ListReply<Row>>) => ({
         rows: rowsIn(reply?.collection),
         totalSize: Number(reply?.totalSize) || 0,

@@ -1,4 +1,4 @@
-import { recordIn, rowsIn } from './replies';
+import { ReplyEnvelope, recordIn, rowsIn, withId } from './replies';
 
 describe('the body of a message', () => {
   it.each([
@@ -16,4 +16,13 @@ describe('the body of a message', () => {
 it('rows are there only where a list is', () => {
   const fields = JSON.parse('[null, "", {}, [1]]') as (number[] | null)[];
   expect(fields.map(rowsIn)).toEqual([[], [], [], [1]]);
+});
+
+it.each<[ReplyEnvelope<{ id: string | null }>, 0 | null]>([
+  [{ status: 0, object: { id: '7' } }, 0],
+  [{ status: 0, object: { id: null } }, null],
+  [{ status: 0, object: undefined }, null],
+  [{ status: null, message: '余额不足' }, null],
+])('the reply %j to an order counts as one with the status %j', (reply, status) => {
+  expect(withId(reply).status).toBe(status);
 });

@@ -4,24 +4,26 @@ import { Observable, defaultIfEmpty, filter, map } from 'rxjs';
 export interface Success<T> {
   status: 0;
   message?: string | null;
-  /** Undefined where the server sent null, an empty text or an empty object. */
-  object?: T;
+  object: T;
 }
 
-/** A reply with any other status, or with none. */
+/** Any other reply. Its status is null here, or undefined where the server sent none. */
 interface Refusal {
-  status: null;
+  status: null | undefined;
   message?: string | null;
 }
 
-/**
- * The reply to a call. The compiler allows reading `object` only after a check for the status 0, as `successful()`,
- * `answered()` and `accepted()` do it.
- */
-export type ReplyEnvelope<T = unknown> = Success<T> | Refusal;
+/** The compiler allows reading `object` only after a check of the status, as `successful` and `accepted()` do it. */
+export type Reply<T> = Success<T> | Refusal;
 
-/** The reply to a call that changes something. By `changes` the compiler tells it from the reply to a look-up. */
-export type Outcome<T = unknown> = ReplyEnvelope<T> & { changes: true };
+/** The reply to a call. `object` is undefined where the server sent null, an empty text or an empty object. */
+export type ReplyEnvelope<T = unknown> = Reply<T | undefined>;
+
+/** The reply to a call that changes something. Only the operators for such calls take it. */
+export type Outcome<T = unknown> = Reply<T> & { changes: true };
+
+/** The reply to any other call. */
+export type LookUp<T> = Reply<T> & { changes?: undefined };
 
 /** What a list is narrowed by. A field is null after its filter was emptied. */
 export type FilterMap<Fields> = { [Key in keyof Fields]?: Fields[Key] | null };
@@ -55,31 +57,25 @@ export const isUntold = new HttpContextToken(() => false);
 /** The options of a call whose failure shows no alert, as when the app repeats it by itself. */
 export const untold = { context: new HttpContext().set(isUntold, true) };
 
-/** Excludes calls that change something, whose refusal has to be shown. */
-type LookUp<T> = ReplyEnvelope<T> & { changes?: undefined };
-
-/** Emits the `object` of a successful reply, which may be undefined. Any other reply emits nothing. */
-export const successful =
-  <T>() =>
-  (replies: Observable<LookUp<T>>) =>
-    replies.pipe(
-      filter((reply) => reply.status === 0),
-      map(({ object }) => object),
-    );
+/** Emits the `object` of a successful reply. Any other reply emits nothing. */
+export const successful = <T>(replies: Observable<LookUp<T>>) =>
+  replies.pipe(
+    filter((reply) => reply.status === 0),
+    map(({ object }) => object),
+  );
 
 /** The same for data that is optional: a failed call emits undefined, so that the page does not keep an older value. */
 export const orNothing = <T>(replies: Observable<LookUp<T>>) =>
-  replies.pipe(successful(), defaultIfEmpty(undefined));
+  replies.pipe(successful, defaultIfEmpty(undefined));
 
 /** The rows that a field of a record holds: none where a server wrote something else for "nothing". */
 export const rowsIn = <Row>(field: readonly Row[] | null | undefined): readonly Row[] =>
   Array.isArray(field) ? field : [];
 
-/** A list that comes all at once, as the only page of one that grows. */
-export function asOnePage<Row>(reply: ReplyEnvelope<readonly Row[] | null>): ReplyEnvelope<ListReply<Row>> {
-  if (reply.status !== 0) return reply;
-  const collection = [...rowsIn(reply.object)];
-  return { ...reply, object: { collection, totalSize: collection.length } };
+/** The reply of a list that has a single page, for rows that come all at once. */
+export function onePage<Row>(rows: readonly Row[] | null | undefined): Success<ListReply<Row>> {
+  const collection = [...rowsIn(rows)];
+  return { status: 0, object: { collection, totalSize: collection.length } };
 }
 
 /** Reads the record that a message carries as text. A body that holds none tells nothing. */
@@ -92,10 +88,17 @@ export function recordIn<T extends object>(body: string): T | undefined {
   }
 }
 
-/** For orders to pay: one without its id counts as missing. */
-export const withId = <T extends { id?: string | null }>(outcome: Outcome<T>): Outcome<T> =>
-  outcome.status === 0 && !outcome.object?.id ? { ...outcome, object: undefined } : outcome;
+/** For calls that are of no use without their `object`: a success without it becomes a refusal. */
+export function withObject<T, Kind>(reply: Reply<T> & Kind): Reply<NonNullable<T>> & Kind {
+  if (reply.status !== 0) return reply;
+  const { object } = reply;
+  return object == null ? { ...reply, status: null } : { ...reply, object };
+}
+
+/** The same for orders to pay, which need an id. */
+export const withId = <T extends { id?: string | null }, Kind>(reply: ReplyEnvelope<T> & Kind) =>
+  withObject(reply.status === 0 && !reply.object?.id ? { ...reply, object: undefined } : reply);
 
 /** For deletions that answer with the number of records left: `object` becomes whether that is 0. */
-export const allGone = (outcome: Outcome<number>): Outcome<boolean> =>
+export const allGone = (outcome: Outcome<number | undefined>): Outcome<boolean> =>
   outcome.status === 0 ? { ...outcome, object: outcome.object === 0 } : outcome;

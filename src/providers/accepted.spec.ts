@@ -28,7 +28,7 @@ it.skip('nobody can overlook a refusal', () => {
   // @ts-expect-error The content of a reply that may be a refusal.
   calls.get<string>('get').subscribe(({ object }) => object);
   // @ts-expect-error A save whose refusal nobody would see.
-  calls.change('add').pipe(successful()).subscribe();
+  calls.change('add').pipe(successful).subscribe();
   // @ts-expect-error A save whose request is not marked as one.
   calls.post('add').pipe(accepted()).subscribe();
 });

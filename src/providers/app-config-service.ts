@@ -58,7 +58,7 @@ export class AppConfigService {
 
   private check(token: string) {
     return this.portal.get<{ expired: boolean }>('jwt/getByToken', { token }, silent).pipe(
-      successful(),
+      successful,
       filter(() => (this.storage.get('token') ?? '') === token),
       map((session) => !!session && !session.expired),
       tap((signedIn) => this.storage.set('isLogin', signedIn ? '1' : '0')),

@@ -33,7 +33,7 @@ export class AppUpdateService {
   getServeVesion(options?: typeof silent): Observable<boolean> {
     const platformType = this.device.isIos ? 'IOS' : 'Android';
     return this.portal.post<AppVersionInfo>('app/getSettingInfo', { platformType }, options).pipe(
-      options ? successful() : this.whenAnswered,
+      options ? successful : this.whenAnswered,
       switchMap((offer) => this.offersMore(offer)),
     );
   }

@@ -32,7 +32,7 @@ export class Banner {
   enter(captions: readonly string[] = [], { atOnce = false } = {}) {
     this.rewards
       .getADLaunch('banner')
-      .pipe(successful(), filter(Boolean), takeUntil(this.left))
+      .pipe(successful, filter(Boolean), takeUntil(this.left))
       .subscribe((id) => {
         this.adId = id;
         this.advertisement.openBanner();

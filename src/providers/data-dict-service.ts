@@ -20,7 +20,7 @@ export class DataDictService {
     this.loading?.unsubscribe();
     this.loading = untilItComes((options) =>
       this.portal.post<DataDictionary>('frontend/listDatadict', {}, options).pipe(
-        successful(),
+        successful,
         filter(Boolean),
         // A reply without content says nothing about the lists that are stored.
         filter((lists) => Object.values(lists).some(Boolean)),

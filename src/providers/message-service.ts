@@ -32,7 +32,7 @@ export class MessageService {
 
   refreshBadge() {
     this.getNoReadNum()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((count) => this.waitTaskLength.set(count ?? 0));
   }
 

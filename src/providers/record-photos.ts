@@ -90,7 +90,7 @@ export class RecordPhotos<Field extends string> {
     const { businessId } = this;
     return this.uploads.listAllToJson({ businessId, businessCode, typeCode: 'hrphoto' }, options).pipe(
       // The first load is silent; a save has to say why it failed.
-      options === silent ? successful() : this.whenAnswered,
+      options === silent ? successful : this.whenAnswered,
       map(rowsIn),
     );
   }

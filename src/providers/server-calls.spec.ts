@@ -46,8 +46,8 @@ it.each([
     { status: null, message: '该用户不能接收', object: '该用户不能接收' },
   ],
   [{ status: 3 }, { status: null, message: null }],
-  [{}, { status: null, message: null }],
-  [null, { status: null, message: null }],
+  [{}, { message: null }],
+  [null, { message: null }],
 ])('answered with %j, a call gives %j', (body, reply) => {
   const { calls, asked } = start();
   const heard: unknown[] = [];
@@ -61,7 +61,7 @@ it.each([{}, null])('answered with %j, a change may have been carried out', (bod
   const heard: unknown[] = [];
   calls.change('add').subscribe((given) => heard.push(given));
   asked('add').flush(body);
-  expect(heard).toEqual([{ changes: true, status: null, message: unknownOutcome }]);
+  expect(heard).toEqual([{ changes: true, message: unknownOutcome }]);
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { map } from 'rxjs';
-import { ListReply, Outcome, PageRequest, ReplyEnvelope, silent } from '@/kit/replies';
+import { ListReply, Outcome, PageRequest, Reply, ReplyEnvelope, silent } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 
 type Server = Exclude<keyof SysConfigs, 'SERVER_SOCKET' | 'SYSTEM_BASE' | 'SYSTEM_BASE_CN'>;
@@ -27,15 +27,11 @@ export class ServerCalls {
   get<T>(call: string, params: Params = {}, options: Options = {}) {
     // What a record lacks is asked for as an empty text: an address would name it "null".
     const known = Object.fromEntries(Object.entries(params).map(([name, value]) => [name, value ?? '']));
-    return this.http
-      .get<Body<T>>(this.address + call, { ...options, params: known })
-      .pipe(map((body) => replyOf(body, options)));
+    return this.http.get<Body<T>>(this.address + call, { ...options, params: known }).pipe(map(replyOf));
   }
 
   post<T>(call: string, body: unknown = {}, options: Options = {}) {
-    return this.http
-      .post<Body<T>>(this.address + call, body, options)
-      .pipe(map((reply) => replyOf(reply, options)));
+    return this.http.post<Body<T>>(this.address + call, body, options).pipe(map(replyOf));
   }
 
   /** Posts what changes something, such as a save or an order. When no reply comes, the alert warns of doing it twice. */
@@ -68,13 +64,16 @@ const isNothing = (value: unknown): value is null | undefined =>
   value === '' ||
   (typeof value === 'object' && !Array.isArray(value) && !Object.keys(value).length);
 
-function replyOf<T>(body: Body<T>, options: Options): ReplyEnvelope<T> {
+function replyOf<T>(body: Body<T>): ReplyEnvelope<T> {
   const object = isNothing(body?.object) ? undefined : body.object;
   if (body?.status === 0) return { ...body, status: 0, object };
   // Some calls give their reason where a success carries its content.
-  const reason = body?.message || (typeof object === 'string' ? object : null);
-  const isUnknown = body?.status === undefined && options?.context?.get(isChange);
-  return { ...body, status: null, message: reason || (isUnknown ? unknownOutcome : null) };
+  const message = body?.message || (typeof object === 'string' ? object : null);
+  return { ...body, status: body?.status == null ? undefined : null, message };
 }
 
-const outcomeOf = <T>(reply: ReplyEnvelope<T>): Outcome<T> => ({ ...reply, changes: true });
+/** Without a status nobody knows whether the change was carried out. */
+function outcomeOf<T>(reply: Reply<T>): Outcome<T> {
+  const isUnknown = reply.status === undefined && !reply.message;
+  return { ...reply, ...(isUnknown && { message: unknownOutcome }), changes: true };
+}

@@ -61,7 +61,7 @@ export class TqUploadService {
         object: rowsIn(records).map((record) => ({ ...record, testId: randomText(6, digits) })),
       })),
       // A success that names no files has stored none.
-      filter(({ object }) => !!object?.length),
+      filter(({ object }) => object.length > 0),
       defaultIfEmpty(undefined),
       tap((reply) => {
         // Below the box in which the server may have said why.

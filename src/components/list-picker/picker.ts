@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { Observable, map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { FilterMap, ListReply, PageRequest, ReplyEnvelope, asOnePage } from '@/kit/replies';
+import { FilterMap, ListReply, PageRequest, ReplyEnvelope, onePage, successful } from '@/kit/replies';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { SearchControl } from '../search-content/search-control';
 
@@ -36,7 +36,7 @@ export class Picker<Row extends object, Fields extends object = Record<string, u
     // The server is told of every field, with null while nothing is asked of it.
     const fields = (look.filter ?? []).flatMap((control) => ('key' in control ? [[control.key, null]] : []));
     this.list = new PagedList(
-      'request' in look ? look.request : () => look.requestAll().pipe(map(asOnePage)),
+      'request' in look ? look.request : () => look.requestAll().pipe(successful, map(onePage)),
       { filter: Object.fromEntries(fields) as FilterMap<Fields> },
     );
   }

@@ -59,7 +59,7 @@ export function positionField(
       // No positions until the new ones have loaded: those of the former department would be wrong.
       switchMap((id) =>
         request(id ?? '').pipe(
-          successful(),
+          successful,
           map((reply) =>
             rowsIn(reply?.collection).map(({ id, roleName }) => ({ code: id, label: roleName })),
           ),

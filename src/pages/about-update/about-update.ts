@@ -45,7 +45,7 @@ export class AboutUpdate {
   ionViewWillEnter() {
     this.updates
       .getUpDateContent()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((introduction) => this.information.set(introduction?.bodyContent ?? ''));
   }
 

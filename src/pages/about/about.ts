@@ -20,7 +20,7 @@ const filterOf = (markRead: boolean, sort: string, page: PageRequest) =>
 
 /** The first reply that is no success, so that only one alert is shown. */
 const firstRefusal = (replies: readonly ReplyEnvelope[]): ReplyEnvelope =>
-  replies.find(({ status }) => status !== 0) ?? { status: 0 };
+  replies.find(({ status }) => status !== 0) ?? { status: 0, object: undefined };
 
 /** The person's notifications: the unread ones, and those already read on a slide beside them. */
 @Component({

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage, successful } from '@/kit/replies';
+import { onePage, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { RewardTaskService } from '@/providers/reward-task-service';
 import { Icon } from '@/widgets/icon/icon';
@@ -23,15 +23,15 @@ export class BonusPage {
 
   protected readonly totals = new Loaded(() =>
     this.rewards.getBonus().pipe(
-      successful(),
+      successful,
       map((totals) => ({ money: totals?.bonus ?? 0, coins: totals?.totalGlod ?? 0 })),
     ),
   );
   protected readonly tasks = new PagedList(() => {
     this.totals.load();
     return this.rewards.taskList().pipe(
-      successful(),
-      map((reply) => asOnePage({ status: 0, object: reply?.collection })),
+      successful,
+      map((reply) => onePage(reply?.collection)),
     );
   });
 

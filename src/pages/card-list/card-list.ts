@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage, rowsIn } from '@/kit/replies';
+import { onePage, rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { SumPipe } from '@/pipes/sum';
@@ -29,7 +29,7 @@ export class CardList {
   protected readonly stack = inject(PageStack);
 
   protected readonly cards = new PagedList<RentSupportCard>(() =>
-    this.service.groupCardList().pipe(map(asOnePage)),
+    this.service.groupCardList().pipe(successful, map(onePage)),
   );
   protected readonly rentCouponsExplained = signal(false);
   protected readonly marks: Marks = {

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { ListFilter } from '@/kit/replies';
+import { map } from 'rxjs';
+import { ListFilter, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Codes come as numbers or as their texts. */
@@ -204,13 +205,15 @@ export class CheckOutApplyService {
   }
 
   getReturnMoney(code: string, name: string, checkOutId: string, checkOutStateId: string, roomId: string) {
-    return this.property.get<number | null>('checkOutReturnPremium/getReturnMoney', {
-      code,
-      name,
-      checkOutId,
-      checkOutStateId,
-      roomId,
-    });
+    return this.property
+      .get<number | null>('checkOutReturnPremium/getReturnMoney', {
+        code,
+        name,
+        checkOutId,
+        checkOutStateId,
+        roomId,
+      })
+      .pipe(map(withObject));
   }
 
   getTenantrys(activeParkId: string, id: string) {

@@ -28,7 +28,7 @@ export class ChooseCompanyPage {
   private readonly service = inject(ElectronicSealService);
   protected readonly stack = inject(PageStack);
   protected readonly companies = new Loaded(() =>
-    this.service.getEnterprisesByLoginUserId().pipe(successful(), map(rowsIn)),
+    this.service.getEnterprisesByLoginUserId().pipe(successful, map(rowsIn)),
   );
 
   ionViewWillEnter() {

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { silent } from '@/kit/replies';
+import { map } from 'rxjs';
+import { silent, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
 
@@ -25,7 +26,9 @@ export class CompanyManageService {
   }
 
   switchEnterprise(id: string) {
-    return this.server.changeByGet<UserRecord>('user/switchEnterprise4PC', { activeEnterpriseId: id });
+    return this.server
+      .changeByGet<UserRecord>('user/switchEnterprise4PC', { activeEnterpriseId: id })
+      .pipe(map(withObject));
   }
 
   addCompany(company: NewCompany) {

@@ -4,7 +4,7 @@ import { Observable, Subject, filter, map, of, race, switchMap, take, tap } from
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
@@ -22,7 +22,7 @@ export class CompanyManagePage {
   private readonly service = inject(CompanyManageService);
   private readonly appConfig = inject(AppConfigService);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
   protected readonly stack = inject(PageStack);
 
   /** Whether somebody is signed in, who then works with the management of companies. */
@@ -45,7 +45,7 @@ export class CompanyManagePage {
     if (id === this.active()?.id) return;
     this.service
       .switchEnterprise(id)
-      .pipe(this.whenDelivered)
+      .pipe(this.whenAccepted)
       .subscribe((user) => {
         this.switched.next(true);
         this.appConfig.setUser(user);
@@ -61,7 +61,7 @@ export class CompanyManagePage {
 
   private enter(): Observable<boolean> {
     const entered = this.service.switchRentorSysTypePC(!!this.signedIn.value()).pipe(
-      successful(),
+      successful,
       filter(Boolean),
       tap((user) => this.appConfig.setUser(user)),
       map(() => true),

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, filter, map, switchMap } from 'rxjs';
-import { silent, successful } from '@/kit/replies';
+import { silent, successful, withObject } from '@/kit/replies';
 import { TenantInvoiceInfo } from '@/kit/tenant-invoice-info';
 import { ServerCalls } from '@/providers/server-calls';
 import { TenancyRecord, UserRecord } from '@/providers/user-record';
@@ -36,12 +36,14 @@ export class ContactService {
   }
 
   refreshUsingTenantry({ id, switchType, tenantryId }: TenancyRecord) {
-    return this.portal.changeByGet<UserRecord>('user/refreshUsingTenantryParkOrEnterpriseApp', {
-      id,
-      switchType,
-      tenantryId,
-      sysCode: 'parkportal',
-    });
+    return this.portal
+      .changeByGet<UserRecord>('user/refreshUsingTenantryParkOrEnterpriseApp', {
+        id,
+        switchType,
+        tenantryId,
+        sysCode: 'parkportal',
+      })
+      .pipe(map(withObject));
   }
 
   /** Makes the tenants' side the session's own, which decides the features that the record carries. */
@@ -55,16 +57,18 @@ export class ContactService {
 
   /** Where the temporary parking of a park is paid: a web address in `remark`. */
   getQrcode(parkId: string, tenantryId: string) {
-    return this.parking.get<{ remark?: string }>('cardcouponinfo/appGetQr', { parkId, tenantryId });
+    return this.parking
+      .get<{ remark?: string }>('cardcouponinfo/appGetQr', { parkId, tenantryId })
+      .pipe(map(withObject));
   }
 
   /** The tenancy, if it is a company with bills and lacks the number without which nothing can be invoiced. */
   getUninvoiceable(parkId: string, tenantryId: string): Observable<InvoicedTenancy> {
     return this.getTenantryBill(parkId, tenantryId).pipe(
-      successful(),
+      successful,
       filter((answer) => answer === 1),
       switchMap(() => this.getByTenantryParkForApp(tenantryId)),
-      successful(),
+      successful,
       filter(Boolean),
       filter((tenancy) => tenancy.tenantryCategory === 'tenantryCategory.legalPerson'),
       filter((tenancy) => !tenancy.bizLicense),

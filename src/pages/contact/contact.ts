@@ -5,7 +5,7 @@ import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { KeyValueStorage } from '@/platform/storage';
 import { WebBrowser } from '@/platform/web-browser';
-import { found } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Banner } from '@/providers/banner';
 import { Dialogs } from '@/providers/dialogs';
@@ -39,7 +39,7 @@ export class ContactPage implements OnInit {
   private readonly storage = inject(KeyValueStorage);
   private readonly browser = inject(WebBrowser);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenFound = found();
+  private readonly whenAnswered = answered();
   protected readonly stack = inject(PageStack);
   /** The page was left or shows another tenancy: running calls end. */
   private readonly outdated = new Subject<void>();
@@ -96,7 +96,7 @@ export class ContactPage implements OnInit {
         tap((signedIn) => this.signedIn.set(signedIn)),
         filter(Boolean),
         switchMap(() => this.contact.switchRentorSysTypePC(this.hadLoad())),
-        successful(),
+        successful,
         filter((user) => !!user),
         tap((user) => this.enterSystem(user)),
         // Lets a slow phone take the first tap before it handles further replies.
@@ -120,7 +120,7 @@ export class ContactPage implements OnInit {
     const { activeParkId = '', activeTenantryId = '' } = this.user();
     this.contact
       .getQrcode(activeParkId, activeTenantryId)
-      .pipe(this.whenFound)
+      .pipe(this.whenAnswered)
       .subscribe((code) => this.browser.open(code.remark ?? ''));
   }
 
@@ -138,11 +138,11 @@ export class ContactPage implements OnInit {
   private countWaiting() {
     this.contact
       .getUnPayList(this.user())
-      .pipe(successful(), takeUntil(this.outdated))
+      .pipe(successful, takeUntil(this.outdated))
       .subscribe((notices) => this.count('MyBillsPage', notices?.totalSize));
     this.contact
       .getMetesNumbs(this.user())
-      .pipe(successful(), takeUntil(this.outdated))
+      .pipe(successful, takeUntil(this.outdated))
       .subscribe((meters) => this.count('WaterElectricityRechargePage', meters));
   }
 
@@ -154,11 +154,11 @@ export class ContactPage implements OnInit {
     if (this.tab() !== 'tab-pay') return;
     this.rewards
       .taskList()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((tasks) => this.tasks.set(tasks?.collection ?? []));
     this.rewards
       .getBonus()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((totals) => this.coins.set(totals?.totalGlod ?? 0));
   }
 

@@ -25,7 +25,7 @@ export class CooperativePromotion {
   protected readonly stack = inject(PageStack);
   private readonly agentId = new Loaded(() =>
     this.partners.getByLoginUser().pipe(
-      successful(),
+      successful,
       map((agent) => agent?.id || undefined),
     ),
   );

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Observable, map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { ListFilter, ListReply, ReplyEnvelope, rowsIn, successful } from '@/kit/replies';
+import { ListFilter, ListReply, ReplyEnvelope, rowsIn, successful, withObject } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -63,7 +63,7 @@ export interface GiftReceiver {
 /** The rows of a list that comes whole. */
 export const allRows = <Row>(replies: Observable<ReplyEnvelope<ListReply<Row>>>) =>
   replies.pipe(
-    successful(),
+    successful,
     map((list) => rowsIn(list?.collection)),
   );
 
@@ -76,18 +76,18 @@ export class InvitationService {
   /** Whether the person has a code. */
   checkHaveCode() {
     return this.portal.get<number | string>('activeInviteCode/checkHaveCode', this.person()).pipe(
-      successful(),
+      successful,
       map((has) => Number(has) === 1),
     );
   }
 
   getByUserId() {
-    return this.portal.get<InviteCode>('activeInviteCode/getByUserId', this.person());
+    return this.portal.get<InviteCode>('activeInviteCode/getByUserId', this.person()).pipe(map(withObject));
   }
 
   /** Makes the person's code. */
   add() {
-    return this.portal.change<InviteCode>('activeInviteCode/add', this.person());
+    return this.portal.change<InviteCode>('activeInviteCode/add', this.person()).pipe(map(withObject));
   }
 
   relation() {

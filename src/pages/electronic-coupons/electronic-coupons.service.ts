@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { Amount } from '@/kit/money';
-import { ListFilter, silent } from '@/kit/replies';
+import { ListFilter, silent, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Parking coupons that a company bought together, to hand them to its visitors. */
@@ -112,10 +113,12 @@ export class ElectronicCouponService {
 
   /** The code of a batch, or a text that says why there is none. */
   getQr(cardCouponId: string) {
-    return this.coupons.get<CouponBatchQr | string>('getQrByCardCouponId', {
-      cardCouponId,
-      openId: 'notRequired',
-    });
+    return this.coupons
+      .get<CouponBatchQr | string>('getQrByCardCouponId', {
+        cardCouponId,
+        openId: 'notRequired',
+      })
+      .pipe(map(withObject));
   }
 
   editAndCon(batch: CouponBatch) {
@@ -128,7 +131,9 @@ export class ElectronicCouponService {
 
   /** Gives the order to pay. There may be none where a discount leaves nothing to pay. */
   addAndPayment(purchase: CouponPurchase) {
-    return this.coupons.change<{ id?: string | null; amountCollected: Amount }>('addAndPayment', purchase);
+    return this.coupons
+      .change<{ id?: string | null; amountCollected: Amount }>('addAndPayment', purchase)
+      .pipe(map(withObject));
   }
 
   getByTenantryId(tenantryId: string) {

@@ -2,13 +2,13 @@ import { Component, inject, signal } from '@angular/core';
 import { filter, map, switchMap } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage, successful } from '@/kit/replies';
+import { onePage, successful, withObject } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { accepted, found } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -38,12 +38,12 @@ export class ElectronicCouponsPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAccepted = accepted();
-  private readonly whenFound = found();
+  private readonly whenAnswered = answered();
 
   protected readonly user = inject(AppConfigService).user;
   protected readonly batches = new PagedList(() => {
     const { activeParkId = '', activeTenantryId = '' } = this.user();
-    return this.coupons.getQrcodeInfo(activeParkId, activeTenantryId).pipe(map(asOnePage));
+    return this.coupons.getQrcodeInfo(activeParkId, activeTenantryId).pipe(successful, map(onePage));
   });
   protected readonly mayBuy = signal(false);
   /** The batch whose cap is being changed. */
@@ -59,19 +59,19 @@ export class ElectronicCouponsPage {
     this.coupons
       .verifyQrByReceiveTime()
       .pipe(
-        successful(),
+        successful,
         filter((hours) => !Object.keys(Object(hours) as object).length),
         switchMap(() => this.coupons.getQrcode(activeParkId, activeTenantryId)),
       )
       .subscribe();
     this.getProfile()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((profile) => this.mayBuy.set(profile?.purchaseFreeIf === 1));
   }
 
   protected buy() {
     this.getProfile()
-      .pipe(this.whenFound)
+      .pipe(map(withObject), this.whenAnswered)
       .subscribe(({ purchaseFreeIf }) => {
         if (purchaseFreeIf === 1) void this.stack.push('BuyCouponsPage');
         else this.tell('抱歉，暂无权限购买，请联系楼宇管理方，谢谢');
@@ -86,7 +86,7 @@ export class ElectronicCouponsPage {
   protected showQr(batch: CouponBatch) {
     this.coupons
       .getQr(batch.id)
-      .pipe(this.whenFound)
+      .pipe(this.whenAnswered)
       .subscribe((qr) => {
         if (typeof qr === 'string') return this.tell(qr);
         this.refreshed.set(!!this.shown());

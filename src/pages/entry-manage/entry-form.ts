@@ -72,7 +72,7 @@ export function entryForm({ id, asked, question, save }: EntryFormOptions) {
       new Loaded(
         () =>
           service.entryManageGet(id()).pipe(
-            successful(),
+            successful,
             // A record that says nothing of the sex must not become a man's.
             map((entry) => entry && { sex: null, ...entry }),
           ),

@@ -40,7 +40,7 @@ export class EntryRegisterService {
   /** Gives the registration, or undefined for a reply that names none. */
   getPersonUrl(id: string) {
     return this.registrations.get<FilterMap<Registration>>('getPersonAnon', { id }).pipe(
-      successful(),
+      successful,
       map((reply): Registration | undefined =>
         reply?.personal?.id ? { ...reply, personal: reply.personal } : undefined,
       ),

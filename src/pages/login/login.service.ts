@@ -1,5 +1,7 @@
 import { HttpParams } from '@angular/common/http';
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
+import { withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
 
@@ -25,7 +27,7 @@ export class LoginService {
   login(userAccount: string, userPassword: string) {
     // The one call whose body is a form and not JSON.
     const form = new HttpParams({ fromObject: { userAccount, userPassword } });
-    return this.portal.post<UserRecord>('user/login4LesseeApp', form);
+    return this.portal.post<UserRecord>('user/login4LesseeApp', form).pipe(map(withObject));
   }
 
   /** `valid` says that the number is free: no account has it. */
@@ -34,7 +36,7 @@ export class LoginService {
   }
 
   sendSms(phoneNo: string) {
-    return this.portal.changeByGet<string>('captcha/sendSmsCode', { phoneNo });
+    return this.portal.changeByGet<string>('captcha/sendSmsCode', { phoneNo }).pipe(map(withObject));
   }
 
   checkVerifySmsCaptcha({ userAccount, code, smsToken }: ProvenPhone) {
@@ -42,9 +44,11 @@ export class LoginService {
   }
 
   register(smsToken: string, data: RegisterData & { activeUserType: string }) {
-    return this.portal.change<UserRecord>('user/createUser', data, {
-      params: { smsToken },
-    });
+    return this.portal
+      .change<UserRecord>('user/createUser', data, {
+        params: { smsToken },
+      })
+      .pipe(map(withObject));
   }
 
   changePassword(userAccount: string, password: string) {

@@ -32,7 +32,7 @@ export class MyArchives {
   /** Null for somebody without an archive. */
   protected readonly archive = new Loaded(() =>
     this.service.getWorkinformation().pipe(
-      successful(),
+      successful,
       map((reply) => rowsIn(reply?.collection)[0] ?? null),
       switchMap((work) => (work ? this.withPicture(work) : of(null))),
     ),
@@ -47,14 +47,14 @@ export class MyArchives {
 
   private withPicture(work: WorkInformation): Observable<PicturedWork> {
     return this.service.getPerson(work.id).pipe(
-      successful(),
+      successful,
       switchMap((reply) => {
         const { id: businessId, gender } = reply?.personal ?? {};
         const pictured = { ...work, isWoman: String(gender) === '1' };
         if (!businessId) return of(pictured);
         const query = { businessCode: 'ib_photo', businessId, typeCode: 'hrphoto' };
         return this.uploads.listAllToJson(query, silent).pipe(
-          successful(),
+          successful,
           map((photos) => ({ ...pictured, photo: rowsIn(photos)[0]?.requestLink })),
           defaultIfEmpty(pictured),
         );

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { ListReply, silent, withId } from '@/kit/replies';
+import { ListReply, silent, withId, withObject } from '@/kit/replies';
 import { PreparePayParam } from '@/providers/bank-order-service';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -228,6 +228,8 @@ export class MyBillsService {
   generateOrder4App(request: NoticeOrderRequest) {
     return this.notices
       .change<NoticeOrderReply>('generateOrder4App', request)
-      .pipe(map((reply) => (reply.status === 0 && reply.object?.needPay ? withId(reply) : reply)));
+      .pipe(
+        map((reply) => (reply.status === 0 && reply.object?.needPay ? withId(reply) : withObject(reply))),
+      );
   }
 }

@@ -3,7 +3,7 @@ import { Observable, map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { toThousands } from '@/kit/money';
 import { PagedList } from '@/kit/paged-list';
-import { ReplyEnvelope, asOnePage, successful } from '@/kit/replies';
+import { ReplyEnvelope, onePage, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
 import { MoneyTextPipe } from '@/pipes/money-text';
@@ -28,8 +28,8 @@ const parkWithoutPaidNotices = '402881ab5a12bbe5015a12bbe5e10000';
 /** The rooms as the rows of a list that is complete with its first page. */
 const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply>>) =>
   replies.pipe(
-    successful(),
-    map((reply) => asOnePage({ status: 0, object: reply?.map?.unpayListNew })),
+    successful,
+    map((reply) => onePage(reply?.map?.unpayListNew)),
   );
 
 /** The rent and property notices of the person, to be paid and paid. */
@@ -53,13 +53,13 @@ export class MyBillsPage {
     return this.bills.getUnPayList(this.request()).pipe(byRooms);
   });
   protected readonly paid = new PagedList(() => this.bills.getPayList(this.request()).pipe(byRooms));
-  protected readonly total = new Loaded(() => this.bills.getuncollected().pipe(successful()));
+  protected readonly total = new Loaded(() => this.bills.getuncollected().pipe(successful));
   protected readonly toThousands = toThousands;
 
   ionViewWillEnter() {
     this.bills
       .getTypeList()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((types) => this.types.set(types ?? []));
     this.unpaid.refresh();
     if (this.paid.page()) this.paid.refresh();

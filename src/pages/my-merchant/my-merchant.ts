@@ -63,7 +63,7 @@ export class MyMerchant {
     this.load();
     this.merchants
       .getAgentPhone()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((phones = {}) => this.phones.set(phones));
   }
 
@@ -77,7 +77,7 @@ export class MyMerchant {
     this.merchants
       .getUserMerchant()
       .pipe(
-        successful(),
+        successful,
         finalize(() => this.isLoading.set(false)),
       )
       .subscribe((merchant = {}) => {

@@ -57,11 +57,11 @@ export class PickApplicationService {
   /** The whole application, or nothing while a part of it did not come. */
   getWithLines(id: string) {
     return this.get(id).pipe(
-      successful(),
+      successful,
       filter(Boolean),
       switchMap((application) =>
         this.queryList(id).pipe(
-          successful(),
+          successful,
           map((lines): PickApplication => ({ ...application, itemList: [...rowsIn(lines)] })),
         ),
       ),

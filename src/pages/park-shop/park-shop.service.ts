@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { PageRequest, silent } from '@/kit/replies';
+import { PageRequest, silent, withObject } from '@/kit/replies';
 import { BankOrder } from '@/providers/bank-order-service';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -125,15 +126,19 @@ export class ParkShopService {
 
   /** Makes an order of one piece, past the cart, and gives its id. */
   goodsToOrder(parkMallMerchantId: string, parkMallCommodityId: string) {
-    return this.orders.change<string>('addCommodity', { parkMallMerchantId, parkMallCommodityId });
+    return this.orders
+      .change<string>('addCommodity', { parkMallMerchantId, parkMallCommodityId })
+      .pipe(map(withObject));
   }
 
   /** Makes an order of lines of the cart and gives its id. */
   cartToOrder(parkMallMerchantId: string, lines: readonly string[]) {
-    return this.orders.change<string>('addShopCart', {
-      parkMallMerchantId,
-      parkMallShopCartIds: lines.join(','),
-    });
+    return this.orders
+      .change<string>('addShopCart', {
+        parkMallMerchantId,
+        parkMallShopCartIds: lines.join(','),
+      })
+      .pipe(map(withObject));
   }
 
   getOrder(id: string) {

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { PageRequest, silent } from '@/kit/replies';
+import { map } from 'rxjs';
+import { PageRequest, silent, withObject } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ServerCalls } from '@/providers/server-calls';
 import { ParkRecord } from './parks.service';
@@ -48,10 +49,10 @@ export class FavoritesService {
       userId,
       userAccount,
     };
-    return this.favorites.change<FavoriteRecord>('bookMark', favorite, silent);
+    return this.favorites.change<FavoriteRecord>('bookMark', favorite, silent).pipe(map(withObject));
   }
 
   cancelBookMark(favorite: FavoriteRecord, options?: typeof silent) {
-    return this.favorites.change<FavoriteRecord>('cancelBookMark', favorite, options);
+    return this.favorites.change<FavoriteRecord>('cancelBookMark', favorite, options).pipe(map(withObject));
   }
 }

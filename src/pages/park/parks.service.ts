@@ -179,7 +179,7 @@ export class ParksService {
     return untilItComes((options) =>
       this.profile
         .post<{ dataCode: string; dataName: string }[]>('datadict/searchDatadicts', body, options)
-        .pipe(successful()),
+        .pipe(successful),
     ).pipe(
       map((uses) =>
         rowsIn(uses).map(({ dataCode, dataName }): CodeLabel => ({ code: dataCode, label: dataName })),

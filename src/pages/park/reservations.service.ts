@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, of, switchMap } from 'rxjs';
+import { EMPTY, map, of, switchMap } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, Outcome, PageRequest } from '@/kit/replies';
-import { delivered } from '@/providers/accepted';
+import { FilterMap, Outcome, PageRequest, withObject } from '@/kit/replies';
+import { accepted } from '@/providers/accepted';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
 import { ServerCalls } from '@/providers/server-calls';
@@ -51,7 +51,7 @@ export class ReservationsService {
   private readonly reservations = new ServerCalls('SERVER_PORTAL', 'subscription/');
   private readonly orders = inject(BankOrderService);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
 
   /** Within how many minutes a reservation has to be paid. */
   subscriptionClose() {
@@ -59,7 +59,7 @@ export class ReservationsService {
   }
 
   createForApp(reservation: NewReservation) {
-    return this.reservations.change<RoomReservation>('createForApp', reservation);
+    return this.reservations.change<RoomReservation>('createForApp', reservation).pipe(map(withObject));
   }
 
   getRecordList(page: PageRequest, fields: FilterMap<ReservationFilter>) {
@@ -68,7 +68,7 @@ export class ReservationsService {
   }
 
   getParkData(id: string) {
-    return this.reservations.get<RoomReservation>('get', { id });
+    return this.reservations.get<RoomReservation>('get', { id }).pipe(map(withObject));
   }
 
   /** Has the order for a deposit made. A refusal is told to the person and gives nothing. */
@@ -89,11 +89,11 @@ export class ReservationsService {
       })
       .pipe(
         switchMap((reply: Outcome<BankOrder> & { error?: number | null }) => {
-          if ((reply.status === 0 && reply.object) || !(Number(reply.error) > 0)) return of(reply);
+          if (reply.status === 0 || !(Number(reply.error) > 0)) return of(reply);
           void this.dialogs.confirm(reply.message ?? '');
           return EMPTY;
         }),
-        this.whenDelivered,
+        this.whenAccepted,
       );
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { ListFilter, PageRequest, silent } from '@/kit/replies';
+import { ListFilter, PageRequest, silent, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
 
@@ -180,19 +181,25 @@ export class ParkingCardsService {
 
   /** The check for cards that are held through a tenant company. */
   tenantLimitFun(cardId: string) {
-    return this.server.get<RechargeGateResult>('rechargerule/tenantLimitFun', { objId: cardId });
+    return this.server
+      .get<RechargeGateResult>('rechargerule/tenantLimitFun', { objId: cardId })
+      .pipe(map(withObject));
   }
 
   notTenantLimitFun(cardId: string) {
-    return this.server.get<RechargeGateResult>('rechargerule/notTenantLimitFun', { objId: cardId });
+    return this.server
+      .get<RechargeGateResult>('rechargerule/notTenantLimitFun', { objId: cardId })
+      .pipe(map(withObject));
   }
 
   /** Gives the stored recharge, or the reason why there is none. */
   onlineCardRechargeForApp(recharge: CardRecharge) {
-    return this.server.change<{ cardRecharge?: StoredRecharge; message?: string }>(
-      'cardRecharge/onlineCardRechargeForAppBak',
-      recharge,
-    );
+    return this.server
+      .change<{ cardRecharge?: StoredRecharge; message?: string }>(
+        'cardRecharge/onlineCardRechargeForAppBak',
+        recharge,
+      )
+      .pipe(map(withObject));
   }
 
   getCardRechargeByMap(filter: RechargeFilter) {

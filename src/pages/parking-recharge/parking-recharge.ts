@@ -8,7 +8,7 @@ import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
-import { found } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -38,12 +38,12 @@ export class ParkingRechargePage {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenFound = found();
+  private readonly whenAnswered = answered();
 
   protected readonly sexes = DictConstants.SEX;
   protected readonly cards = new Loaded(() =>
     this.service.getparkPayListData(this.user()).pipe(
-      successful(),
+      successful,
       map((reply) => rowsIn(reply?.collection)),
     ),
   );
@@ -71,7 +71,7 @@ export class ParkingRechargePage {
     if (!card.companyId) return this.checkWithoutTenant(card);
     this.service
       .tenantLimitFun(card.id)
-      .pipe(this.whenFound)
+      .pipe(this.whenAnswered)
       .subscribe((gate) => {
         switch (String(gate.status)) {
           case '0':
@@ -89,7 +89,7 @@ export class ParkingRechargePage {
   private checkWithoutTenant(card: ParkingCard) {
     this.service
       .notTenantLimitFun(card.id)
-      .pipe(this.whenFound)
+      .pipe(this.whenAnswered)
       // The server wants to be asked, but whatever it answers, the card can be recharged.
       .subscribe(() => this.openRecharge(card));
   }

@@ -8,7 +8,7 @@ import { BackButton } from '@/navigation/back-button';
 import { PageStack, StackedPage } from '@/navigation/page-stack';
 import { PageName } from '@/navigation/page-types';
 import { WebBrowser } from '@/platform/web-browser';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { Alipay } from '@/providers/alipay';
 import { BankOrderService, Payment } from '@/providers/bank-order-service';
 import { Banner } from '@/providers/banner';
@@ -48,7 +48,7 @@ export class PayCenterPage implements OnInit {
   private readonly browser = inject(WebBrowser);
   private readonly backButton = inject(BackButton);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
 
   /** The order as it is submitted: a copy takes the first one's place for good. */
   private readonly orderId = linkedSignal(() => this.id());
@@ -167,7 +167,7 @@ export class PayCenterPage implements OnInit {
 
   private copyOrder() {
     return this.payCenter.copyBankOrder(this.orderId()).pipe(
-      this.whenDelivered,
+      this.whenAccepted,
       tap(({ id }) => this.orderId.set(id)),
     );
   }

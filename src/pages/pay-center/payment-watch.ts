@@ -127,7 +127,7 @@ export class PaymentWatch {
   /** Emits a result only if it is final: the order was paid or withdrawn. */
   private read(orderId: string): Observable<PayResultMessage> {
     return this.orders.getBankOrder(orderId, { ...silent, ...untold }).pipe(
-      successful(),
+      successful,
       filter(Boolean),
       filter((order) => isPaid(order) || isWithdrawn(order)),
       map((order) => (isPaid(order) ? {} : { errorMsg: order.orderStatus })),

@@ -11,7 +11,7 @@ import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { MoneyTextPipe } from '@/pipes/money-text';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -54,7 +54,7 @@ export class ProxyPayPage implements OnInit {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     orderAmount: '',
@@ -87,7 +87,7 @@ export class ProxyPayPage implements OnInit {
   ngOnInit() {
     this.proxyPay
       .getUseBankByCreateId(this.user().id ?? '')
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((used) => {
         this.history.set(used ?? []);
         if (used?.[0]) this.fillIn(used[0]);
@@ -113,7 +113,7 @@ export class ProxyPayPage implements OnInit {
     this.proxyPay
       .generateOrder4Offline(order)
       .pipe(
-        this.whenDelivered,
+        this.whenAccepted,
         switchMap(({ id }) => this.stack.push('PayCenterPage', { id, paysFor, backUrl: 'ProxyPayPage' })),
       )
       .subscribe();

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { map } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage, rowsIn, successful } from '@/kit/replies';
+import { onePage, rowsIn, successful } from '@/kit/replies';
 import { OrganisationLevel, levelParts } from './organisation-level';
 import { SectoralStructureService } from './sectoral-structure.service';
 import { staffList } from './staff-list';
@@ -23,11 +23,11 @@ export class SectoralStructurePage {
       departments: new PagedList(
         (_, { deptName }) =>
           this.structure.getOneDeptList(this.id()).pipe(
-            successful(),
+            successful,
             map((departments) =>
               rowsIn(departments).filter((one) => String(one.deptName).includes(deptName ?? '')),
             ),
-            map((object) => asOnePage({ status: 0, object })),
+            map(onePage),
           ),
         // They come all at once.
         { pageSize: '' },

@@ -23,7 +23,7 @@ export class PasswordDialogs {
   }
 
   /** Passes on the password as the server keeps it, as far as it tells. */
-  readonly whenKept = (outcomes: Observable<Outcome<SavedPassword>>) =>
+  readonly whenKept = (outcomes: Observable<Outcome<SavedPassword | undefined>>) =>
     outcomes.pipe(
       this.whenAccepted,
       switchMap((saved): Observable<Partial<LockUser>> => {

@@ -36,7 +36,7 @@ export class PasswordList {
     this.pages.refresh();
     this.locks
       .getDoorLock(this.lockId())
-      .pipe(successful(), filter(Boolean))
+      .pipe(successful, filter(Boolean))
       .subscribe((lock) => this.lock.set(lock));
   }
 

@@ -137,7 +137,7 @@ export class UserArchivesService {
   /** Gives the archive, or undefined for a reply that names none. */
   getDetail(id: string) {
     return this.people.get<FilterMap<EmployeeArchive>>('getPerson', { id }).pipe(
-      successful(),
+      successful,
       map((reply = {}): EmployeeArchive | undefined => {
         const { workinformation, personal } = reply;
         // Somebody may have an archive before anything is known of them but their work.

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListFilter, PageRequest, silent } from '@/kit/replies';
+import { FilterMap, ListFilter, PageRequest, silent, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { MeterRecord } from './meter';
 import { MeterPrice, RechargeOrder } from './recharge-terms';
@@ -118,10 +119,12 @@ export class WaterElectricityRechargeService {
 
   /** Enters a recharge and makes the order to pay for it; a text in the reply says why there is none. */
   onlineRechargeForApp(order: RechargeOrder) {
-    return this.hardware.change<{ errorMsg?: string; msg?: string; bankOrderId?: string }>(
-      'recharge/onlineRechargeNewForApp',
-      order,
-    );
+    return this.hardware
+      .change<{ errorMsg?: string; msg?: string; bankOrderId?: string }>(
+        'recharge/onlineRechargeNewForApp',
+        order,
+      )
+      .pipe(map(withObject));
   }
 
   /** The first entry is the least quantity that the park sells. */

@@ -40,7 +40,7 @@ export class WaterElectricityRechargePage {
     this.list.refresh();
     this.meters
       .getParkById(this.user().activeTenantryDto?.activeParkId ?? '')
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((park) => this.sdRechargeSwitch.set(!!park?.parkSetting?.sdRechargeSwitch));
   }
 

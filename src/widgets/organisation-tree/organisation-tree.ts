@@ -91,7 +91,7 @@ export class OrganisationTree<Node extends OrganisationNode> implements OnInit {
 
   private show(listing: Listing<Node>, trail = this.trail()) {
     this.listing = listing.pipe(
-      successful(),
+      successful,
       map(rowsIn),
       tap(() => this.trail.set(trail)),
     );

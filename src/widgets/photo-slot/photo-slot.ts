@@ -59,8 +59,8 @@ export class PhotoSlot implements ControlValueAccessor {
 
   protected add() {
     this.uploads.add(this.upload()).subscribe(({ object }) => {
-      this.change([...this.value(), ...(object ?? [])]);
-      this.added.emit(object ?? []);
+      this.change([...this.value(), ...object]);
+      this.added.emit(object);
     });
   }
 

@@ -62,7 +62,7 @@ export class AboutInformation {
   protected readonly read = new Loaded(
     () =>
       this.messages.setRead(this.id()).pipe(
-        successful(),
+        successful,
         filter(Boolean),
         tap(() => this.messages.refreshBadge()),
         switchMap((message) => this.noticeOf(message).pipe(map((notice) => ({ message, notice })))),
@@ -81,10 +81,10 @@ export class AboutInformation {
 
   private noticeOf({ businessObjType, businessObjId }: UserMessage): Observable<Notice> {
     if (businessObjType === 'SYSNOTICE')
-      return this.messages.getMessageDetail(businessObjId).pipe(successful(), filter(Boolean));
+      return this.messages.getMessageDetail(businessObjId).pipe(successful, filter(Boolean));
     if (businessObjType !== 'parkActivityNotice') return of({});
     return this.messages.parkActivityNotice(businessObjId).pipe(
-      successful(),
+      successful,
       filter(Boolean),
       map(({ content, ...notice }) => ({ ...notice, bodyContent: content })),
     );

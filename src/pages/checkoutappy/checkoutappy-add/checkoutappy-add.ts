@@ -47,9 +47,9 @@ export class CheckoutappyAddPage implements OnInit {
   protected readonly begun = new Loaded(
     () =>
       forkJoin({
-        record: this.service.getLocated(this.id()).pipe(successful(), filter(Boolean)),
+        record: this.service.getLocated(this.id()).pipe(successful, filter(Boolean)),
         reasons: this.service.getDatadictByParentCode('checkOutReasons').pipe(
-          successful(),
+          successful,
           filter(Boolean),
           map((reasons) => reasons.map(({ dataCode: code, dataName: label }) => ({ code, label }))),
         ),

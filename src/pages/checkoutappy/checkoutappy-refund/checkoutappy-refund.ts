@@ -11,7 +11,7 @@ import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
-import { found } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { DataDictService } from '@/providers/data-dict-service';
 import { SubmitFormService } from '@/providers/submit-form-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
@@ -43,18 +43,18 @@ export class CheckoutappyRefundPage implements OnInit {
   private readonly toast = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
   private readonly close = closingStep();
-  private readonly whenFound = found();
+  private readonly whenAnswered = answered();
   private readonly dictionary = inject(DataDictService);
 
   /** The settlement, and the tenancy's account on file, whose owner confirms another one. */
   protected readonly begun = new Loaded(
     () =>
       this.service.checkOutStatementView(this.id()).pipe(
-        successful(),
+        successful,
         filter(Boolean),
         switchMap((statement) =>
           this.service.getTenantrys(statement.parkId, statement.tenantryId).pipe(
-            successful(),
+            successful,
             map((reply) => reply?.tenantry),
             filter(Boolean),
             map((onFile) => ({ statement, onFile })),
@@ -166,7 +166,7 @@ export class CheckoutappyRefundPage implements OnInit {
     const name = codeToLabel(code, this.items());
     return this.service
       .getReturnMoney(code, name, checkOutId, id, roomId)
-      .pipe(this.whenFound, defaultIfEmpty(undefined));
+      .pipe(this.whenAnswered, defaultIfEmpty(undefined));
   }
 
   private fillIn({ contractCode }: CheckOutStatement, onFile: TenancyBankRecord) {

@@ -38,7 +38,7 @@ export class CheckoutappyStatementViewPage {
   protected readonly settled = new Loaded(
     () =>
       this.service.checkOutStatementView(this.id()).pipe(
-        successful(),
+        successful,
         filter(Boolean),
         switchMap((statement) => this.noticesOf(statement).pipe(map((notices) => ({ statement, notices })))),
       ),
@@ -122,6 +122,6 @@ export class CheckoutappyStatementViewPage {
   }
 
   private noticesOf({ paynoticeIdsNotPay: ids }: CheckOutStatement) {
-    return ids ? this.service.getPaynoticeList(ids).pipe(successful(), filter(Boolean)) : of([]);
+    return ids ? this.service.getPaynoticeList(ids).pipe(successful, filter(Boolean)) : of([]);
   }
 }

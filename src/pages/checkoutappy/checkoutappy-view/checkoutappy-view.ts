@@ -62,7 +62,7 @@ export class CheckoutappyViewPage {
   protected readonly found = new Loaded(
     () =>
       this.service.getCheckOutApply(this.id()).pipe(
-        successful(),
+        successful,
         filter(Boolean),
         switchMap((application) =>
           this.statementsOf(application).pipe(map((statements) => ({ application, statements }))),
@@ -109,7 +109,7 @@ export class CheckoutappyViewPage {
   }
 
   private statementsOf({ id }: CheckOutApplication) {
-    return id ? this.service.getOutStatementByCheckOutId(id).pipe(successful()) : of([]);
+    return id ? this.service.getOutStatementByCheckOutId(id).pipe(successful) : of([]);
   }
 
   private recall() {

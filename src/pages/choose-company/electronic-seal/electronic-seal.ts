@@ -51,7 +51,7 @@ export class ElectronicSealPage implements OnInit {
   protected readonly seal = new Loaded(
     () =>
       this.service.getEleSealPng(this.id()).pipe(
-        successful(),
+        successful,
         map((seal): AttachmentRecord[] => (seal ? [{ ...seal, delTag: 0 }] : [])),
       ),
     this.id,

@@ -1,5 +1,5 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { TenancyRecord } from '@/providers/user-record';
@@ -18,7 +18,7 @@ export class TenancySwitch {
   private readonly contact = inject(ContactService);
   private readonly appConfig = inject(AppConfigService);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
 
   protected readonly user = this.appConfig.user;
   protected readonly tenancies = computed(() => this.user().conversionDto ?? []);
@@ -27,7 +27,7 @@ export class TenancySwitch {
   protected choose(tenancy: TenancyRecord) {
     this.contact
       .refreshUsingTenantry(tenancy)
-      .pipe(this.whenDelivered)
+      .pipe(this.whenAccepted)
       .subscribe((user) => {
         this.appConfig.setUser(user);
         this.choosing.set(false);

@@ -51,7 +51,7 @@ export class MerchantTransactionDetails {
     },
     { filter: { timeFrom: thisMonth(), timeTo: thisMonth() } },
   );
-  protected readonly total = new Loaded(() => this.partners.paymentTotal(this.map()).pipe(successful()));
+  protected readonly total = new Loaded(() => this.partners.paymentTotal(this.map()).pipe(successful));
 
   ionViewWillEnter() {
     if (this.data()) this.list.refresh();

@@ -43,7 +43,7 @@ export class MyProxyDetail {
   protected readonly merchants = new PagedList<InvitedMerchant>((page) =>
     this.partners.merchants(page, this.map()),
   );
-  protected readonly total = new Loaded(() => this.partners.paymentTotal(this.map()).pipe(successful()));
+  protected readonly total = new Loaded(() => this.partners.paymentTotal(this.map()).pipe(successful));
   protected readonly payments = new PagedList<MerchantPayment>((page) => {
     if (!page.silently) this.total.load();
     return this.partners.payments(page, this.map());

@@ -26,7 +26,7 @@ export class MyProxy {
 
   protected share() {
     const card = this.partners.getQrByLoginUser().pipe(
-      successful(),
+      successful,
       // Without it the page that is shared would invite to nobody.
       filter(Boolean),
       map((code) => ({

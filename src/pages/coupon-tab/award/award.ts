@@ -31,7 +31,7 @@ export class Award {
     this.rewards.load();
     this.invitations
       .amount()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((amount) => this.total.set(amount ?? 0));
   }
 

@@ -8,7 +8,7 @@ import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
 import { Clipboard } from '@/platform/clipboard';
 import { PhotoLibrary } from '@/platform/photo-library';
-import { found } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
@@ -30,7 +30,7 @@ export class Coupon {
   private readonly overlay = inject(LoadingOverlay);
   private readonly toasts = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
-  private readonly whenFound = found();
+  private readonly whenAnswered = answered();
 
   /** Whether the person came with a code. */
   protected readonly hasCode = toSignal(this.invitations.checkHaveCode(), { initialValue: false });
@@ -67,6 +67,6 @@ export class Coupon {
   /** A card that was shown before appears at once, and then as the server has it now. */
   private show(replies: Observable<ReplyEnvelope<InviteCode>>) {
     this.cardShown.set(true);
-    replies.pipe(this.whenFound).subscribe((code) => this.code.set(code));
+    replies.pipe(this.whenAnswered).subscribe((code) => this.code.set(code));
   }
 }

@@ -10,7 +10,7 @@ import { Loaded } from '@/kit/loaded';
 import { Amount } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -49,7 +49,7 @@ export class BuyCouponsPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = inject(SubmitFormService);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     freeNameId: ['', Validators.required],
@@ -63,11 +63,11 @@ export class BuyCouponsPage implements OnInit {
   /** The rules that the company may buy by. */
   protected readonly offer = new Loaded(() =>
     this.coupons.getByTenantryId(this.user.activeTenantryId ?? '').pipe(
-      successful(),
+      successful,
       filter((profile) => !!profile),
       switchMap((profile) =>
         this.coupons.listAllToJson(profile).pipe(
-          successful(),
+          successful,
           map((rules) => ({ profile, rules: rules ?? [] })),
         ),
       ),
@@ -192,7 +192,7 @@ export class BuyCouponsPage implements OnInit {
     this.coupons
       .addAndPayment(purchase)
       .pipe(
-        this.whenDelivered,
+        this.whenAccepted,
         switchMap(({ id, amountCollected }) => this.payOrClose(id, amountCollected, purchase.freeNameId)),
       )
       .subscribe();

@@ -4,7 +4,7 @@ import { CodeLabel, codeToLabel } from '@/kit/code-label';
 import { dateText } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage, successful } from '@/kit/replies';
+import { onePage, successful } from '@/kit/replies';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -45,8 +45,8 @@ export class BuyRecords {
         pageSize: 2000,
       })
       .pipe(
-        successful(),
-        map((reply) => asOnePage({ status: 0, object: reply?.collection })),
+        successful,
+        map((reply) => onePage(reply?.collection)),
       ),
   );
   protected readonly rows: LabelRow<CouponBatch>[] = [

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Navigation } from '@/navigation/navigation';
 import { PageStack } from '@/navigation/page-stack';
 import { KeyValueStorage } from '@/platform/storage';
-import { found } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
@@ -29,7 +29,7 @@ export class LoginUser {
   private readonly events = inject(AppEvents);
   private readonly push = inject(JpushService);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenFound = found();
+  private readonly whenAnswered = answered();
   private readonly navigation = inject(Navigation);
   protected readonly stack = inject(PageStack);
 
@@ -52,7 +52,7 @@ export class LoginUser {
     if (!agreed) return void this.dialogs.alert('请先勾选协议', { title: '温馨提示' });
     this.service
       .login(userAccount, userPassword)
-      .pipe(this.whenFound)
+      .pipe(this.whenAnswered)
       .subscribe((user) => {
         this.storage.set('userAccountSessionTen', userAccount);
         this.begin(user);

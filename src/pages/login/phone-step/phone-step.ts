@@ -4,7 +4,7 @@ import { filter, switchMap } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
 import { CustomValidators } from '@/kit/custom-validators';
 import { firstTip, phoneTips } from '@/kit/ordered-tips';
-import { answered, delivered } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Field } from '@/widgets/field-rows/field';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -29,7 +29,7 @@ export class PhoneStep {
   private readonly service = inject(LoginService);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAnswered = answered();
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly builder = inject(NonNullableFormBuilder);
 
@@ -71,7 +71,7 @@ export class PhoneStep {
         this.whenAnswered,
         filter((account) => this.fits(account?.valid === true)),
         switchMap(() => this.service.sendSms(phoneNo)),
-        this.whenDelivered,
+        this.whenAccepted,
       )
       .subscribe((token) => {
         this.smsToken.set(token);

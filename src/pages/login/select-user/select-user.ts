@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '@/navigation/page-stack';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { UserRecord } from '@/providers/user-record';
@@ -40,7 +40,7 @@ export class SelectUser {
   private readonly service = inject(LoginService);
   private readonly appConfig = inject(AppConfigService);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
 
   protected readonly roles = [
@@ -51,7 +51,7 @@ export class SelectUser {
   protected register({ smsToken, registerData }: Registration, activeUserType: string) {
     this.service
       .register(smsToken, { ...registerData, activeUserType })
-      .pipe(this.whenDelivered)
+      .pipe(this.whenAccepted)
       .subscribe((user) => void this.welcome(user));
   }
 

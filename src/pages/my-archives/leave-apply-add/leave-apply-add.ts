@@ -75,7 +75,7 @@ export class LeaveApplyAdd {
   ]);
   protected readonly begun = new Loaded(() =>
     this.service.get().pipe(
-      successful(),
+      successful,
       filter(Boolean),
       map((work) => ({
         workinformationId: work.id,

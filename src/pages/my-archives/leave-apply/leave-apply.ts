@@ -33,7 +33,7 @@ export class LeaveApply {
   protected readonly stack = inject(PageStack);
   protected readonly application = new Loaded(() =>
     this.service.quitApply(this.id()).pipe(
-      successful(),
+      successful,
       map((reply) => rowsIn(reply?.collection)[0] ?? null),
     ),
   );

@@ -63,7 +63,7 @@ export class MyApplyAdd {
   ];
   protected readonly begun = new Loaded(() =>
     this.service.get().pipe(
-      successful(),
+      successful,
       filter(Boolean),
       switchMap((work) =>
         // Who came without an entry record enters the salaries themselves.

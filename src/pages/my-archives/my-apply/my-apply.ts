@@ -31,7 +31,7 @@ export class MyApply {
   protected readonly stack = inject(PageStack);
   protected readonly application = new Loaded(() =>
     this.service.positiveManage(this.id()).pipe(
-      successful(),
+      successful,
       map((reply) => rowsIn(reply?.collection)[0] ?? null),
     ),
   );

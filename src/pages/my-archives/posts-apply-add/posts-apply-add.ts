@@ -85,7 +85,7 @@ export class PostsApplyAdd {
           companyId: this.user().activeEnterpriseId ?? undefined,
         })
         .pipe(
-          successful(),
+          successful,
           filter(Boolean),
           map((work) => ({
             applicantId: work.associatedId ?? '',

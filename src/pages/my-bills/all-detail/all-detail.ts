@@ -46,13 +46,13 @@ export class AllDetailPage {
 
   protected readonly notices = new Loaded(() =>
     this.bills.getUnPayList({ userAccount: this.userAccount(), userId: this.userId(), pageSize: 50 }).pipe(
-      successful(),
+      successful,
       map((reply) => [...rowsIn(reply?.collection)].sort((a, b) => monthOf(a) - monthOf(b))),
     ),
   );
   protected readonly sums = new Loaded(() =>
     this.bills.getuncollecteds().pipe(
-      successful(),
+      successful,
       filter((billed) => billed !== undefined),
       switchMap((billed) =>
         this.bills.getuncollected().pipe(

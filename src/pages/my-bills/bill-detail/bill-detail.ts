@@ -7,7 +7,7 @@ import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { answered, delivered } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -42,12 +42,12 @@ export class BillDetailPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAnswered = answered();
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
 
   protected readonly notice = new Loaded<PaymentNotice>(
     () =>
       this.bills.getPaynotice(this.id()).pipe(
-        successful(),
+        successful,
         tap((notice) => notice && this.loadMore(notice)),
       ),
     this.id,
@@ -104,7 +104,7 @@ export class BillDetailPage {
   private loadContract({ contractId }: PaymentNotice) {
     this.bills
       .leaseContract(contractId)
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((contract) => this.contract.set(contract));
   }
 
@@ -112,9 +112,9 @@ export class BillDetailPage {
     const isRent = billType === 'ZJFP' || billType === 'HHFP';
     const payment = new Loaded(() =>
       forkJoin({
-        rate: this.bills.getPayRate(contractId).pipe(successful()),
-        bonus: this.bills.getBonusUse(id).pipe(successful()),
-        subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful()) : of(undefined),
+        rate: this.bills.getPayRate(contractId).pipe(successful),
+        bonus: this.bills.getBonusUse(id).pipe(successful),
+        subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful) : of(undefined),
       }).pipe(
         map(
           ({ rate, bonus, subsidies }) =>
@@ -134,11 +134,11 @@ export class BillDetailPage {
   private loadPayeeCodes({ enterpriseId, adminUserId, parkId }: PaymentNotice) {
     const payee = enterpriseId
       ? of({ id: enterpriseId })
-      : this.bills.getEnterpriseByAdminAndParkId(adminUserId, parkId).pipe(successful(), filter(Boolean));
+      : this.bills.getEnterpriseByAdminAndParkId(adminUserId, parkId).pipe(successful, filter(Boolean));
     payee
       .pipe(
         switchMap(({ id }) => this.bills.getQRCode(id)),
-        successful(),
+        successful,
       )
       .subscribe((codes) => this.payeeCodes.set(codes ?? {}));
   }
@@ -173,7 +173,7 @@ export class BillDetailPage {
         },
       })
       .pipe(
-        this.whenDelivered,
+        this.whenAccepted,
         switchMap((made) => {
           if (made.needPay)
             return this.stack.push('PayCenterPage', { id: made.id, paysFor: id, backUrl: 'MyBillsPage' });

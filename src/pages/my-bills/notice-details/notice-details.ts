@@ -38,7 +38,7 @@ export class NoticeDetails implements OnInit {
   ]);
   protected readonly readings = new Loaded(() =>
     this.bills.printInit4Ids(this.id(), this.storage.get('enterpriseId') ?? '').pipe(
-      successful(),
+      successful,
       map((sheets) => rowsIn(sheets?.[0]?.hardware)),
     ),
   );
@@ -53,7 +53,7 @@ export class NoticeDetails implements OnInit {
   });
   protected readonly sharedCosts = new Loaded(() =>
     this.bills.getPublicBoothResult({ ids: this.sharedCostIds() }).pipe(
-      successful(),
+      successful,
       map((costs) => byRoom(rowsIn(costs))),
     ),
   );

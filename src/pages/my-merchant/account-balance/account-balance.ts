@@ -31,10 +31,10 @@ export class AccountBalancePage {
   protected readonly stack = inject(PageStack);
 
   protected readonly isDirect = computed(() => isDirect(this.type()));
-  protected readonly balance = new Loaded(() => this.account.getBalance().pipe(successful()));
+  protected readonly balance = new Loaded(() => this.account.getBalance().pipe(successful));
   protected readonly total = new Loaded(() =>
     this.account.getToadyAmountByLoginUser().pipe(
-      successful(),
+      successful,
       map((total) => total ?? 0),
     ),
   );

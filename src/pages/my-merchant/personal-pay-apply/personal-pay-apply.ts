@@ -55,7 +55,7 @@ export class PersonalPayApplyPage implements OnInit {
   private readonly cardType = toSignal(this.controls.IdCardType.valueChanges, { initialValue: '1' });
 
   protected readonly categories = new Loaded(() =>
-    this.applications.listMerchantCategoryDrop().pipe(successful()),
+    this.applications.listMerchantCategoryDrop().pipe(successful),
   );
   private readonly aliPayIndustries = industries((options) => this.applications.getIndustryType(options));
   private readonly weChatIndustries = industries((options) => this.applications.getSettleType(options));
@@ -190,7 +190,7 @@ export class PersonalPayApplyPage implements OnInit {
 
 const industries = (ask: (options: typeof silent) => Observable<ReplyEnvelope<Industry[]>>) =>
   toSignal(
-    untilItComes((options) => ask(options).pipe(successful())).pipe(
+    untilItComes((options) => ask(options).pipe(successful)).pipe(
       map((list = []) => list.map(({ code, name }) => ({ code, label: name }))),
     ),
     { initialValue: [] },

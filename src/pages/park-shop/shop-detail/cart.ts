@@ -3,7 +3,7 @@ import { EMPTY, Observable, Subject, concatMap, defaultIfEmpty, defer, finalize,
 import { Loaded } from '@/kit/loaded';
 import { roundBinary } from '@/kit/money';
 import { rowsIn, successful } from '@/kit/replies';
-import { accepted, delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { GoodsPrice, ParkMallCartLine, ParkShopService } from '../park-shop.service';
 
@@ -30,9 +30,8 @@ export class Cart {
   private readonly shops = inject(ParkShopService);
   private readonly overlay = inject(LoadingOverlay);
   private readonly whenAccepted = accepted();
-  private readonly whenDelivered = delivered();
   private readonly held = signal<readonly CartLine[] | undefined>(undefined);
-  private readonly pieces = new Loaded(() => this.shops.getCount(this.shopId()).pipe(successful()));
+  private readonly pieces = new Loaded(() => this.shops.getCount(this.shopId()).pipe(successful));
   private readonly steps = new Subject<Observable<unknown>>();
 
   readonly lines = computed(() => this.held() ?? []);
@@ -54,7 +53,7 @@ export class Cart {
     this.pieces.load();
     this.steps.next(
       this.shops.getCartShop(this.shopId()).pipe(
-        successful(),
+        successful,
         map((cart) =>
           rowsIn(cart?.collection).map((line) => ({
             ...line,
@@ -111,7 +110,7 @@ export class Cart {
         this.chosen().map(({ id }) => id),
       ),
     );
-    this.cover(order.pipe(this.whenDelivered, tap(take)));
+    this.cover(order.pipe(this.whenAccepted, tap(take)));
   }
 
   /** Covers the app from the tap on, also while earlier steps are still on their way. */

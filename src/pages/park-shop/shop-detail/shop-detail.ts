@@ -4,7 +4,7 @@ import { recordOf } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
 import { SumPipe } from '@/pipes/sum';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Cover } from '@/widgets/cover/cover';
 import { Icon } from '@/widgets/icon/icon';
@@ -29,7 +29,7 @@ export class ShopDetailPage {
   private readonly shops = inject(ParkShopService);
   private readonly stack = inject(PageStack);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
 
   protected readonly shop = recordOf(this.id, (id) => this.shops.getParkShop(id));
   protected readonly goods = new PagedList<ParkMallCommodity>((page) =>
@@ -52,7 +52,7 @@ export class ShopDetailPage {
   }
 
   protected buyNow({ id }: ParkMallCommodity) {
-    this.shops.goodsToOrder(this.id(), id).pipe(this.whenDelivered).subscribe(this.submit);
+    this.shops.goodsToOrder(this.id(), id).pipe(this.whenAccepted).subscribe(this.submit);
   }
 
   protected checkOut() {

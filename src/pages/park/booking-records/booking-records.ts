@@ -4,7 +4,7 @@ import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { PagedList } from '@/kit/paged-list';
 import { PageStack } from '@/navigation/page-stack';
-import { found } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Cover } from '@/widgets/cover/cover';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -32,7 +32,7 @@ export class BookingRecords {
   private readonly reservations = inject(ReservationsService);
   private readonly stack = inject(PageStack);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenFound = found();
+  private readonly whenAnswered = answered();
 
   protected readonly marks = marks;
   protected readonly controls: SearchControl<ReservationFilter>[] = [
@@ -76,7 +76,7 @@ export class BookingRecords {
     this.reservations
       .getParkData(id)
       .pipe(
-        this.whenFound,
+        this.whenAnswered,
         switchMap((reservation) => {
           const state = this.stateOf(reservation);
           if (state === 'unpaid')

@@ -140,7 +140,7 @@ export class HomePage implements OnInit {
     const known = this.detail();
     if (known) return of(known);
     return this.parks.getCityCodeByName(this.city().cityName).pipe(
-      successful(),
+      successful,
       // A city that the server does not know by its name is searched by the code at hand.
       map((detail) => detail ?? { cityCode: this.city().cityCode }),
       tap((detail) => {

@@ -12,7 +12,7 @@ import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { emptyValue } from '@/pipes/empty-value';
 import { SumPipe } from '@/pipes/sum';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -59,13 +59,13 @@ export class ParkDetailPage {
   private readonly sharing = inject(WeChatSharing);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
   protected readonly stack = inject(PageStack);
 
   protected readonly park = new Loaded<ParkRecord>(
     () =>
       this.parks.getParkDetail(this.id()).pipe(
-        successful(),
+        successful,
         tap((park) => {
           if (!park) return;
           this.get3DThumb(park);
@@ -133,7 +133,7 @@ export class ParkDetailPage {
         tap((signedIn) => this.signedIn.set(signedIn)),
         switchMap((signedIn) =>
           signedIn && this.id()
-            ? this.favorites.getUserFavoriteForApp(this.id()).pipe(successful())
+            ? this.favorites.getUserFavoriteForApp(this.id()).pipe(successful)
             : of(undefined),
         ),
         takeUntil(this.changes),
@@ -152,7 +152,7 @@ export class ParkDetailPage {
         : [this.favorites.bookMark(park, favorite), '收藏成功'];
     call
       .pipe(
-        this.whenDelivered,
+        this.whenAccepted,
         finalize(() => (this.isChanging = false)),
       )
       .subscribe((changed) => {
@@ -220,7 +220,7 @@ export class ParkDetailPage {
   protected showRoomPic({ id }: OfficeRoom) {
     this.parks
       .getParkRoomImg(id)
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((room) => {
         const photos = rowsIn(room?.pictureAttachments);
         if (photos.length) this.view(photos);
@@ -237,7 +237,7 @@ export class ParkDetailPage {
   private get3DThumb({ projectId }: ParkRecord) {
     this.parks
       .get3DThumb(projectId)
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((link) => this.lumeskUrl.set(link ? this.sysConfigs.fileAddress(link) : ''));
   }
 }

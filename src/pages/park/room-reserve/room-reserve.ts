@@ -6,7 +6,7 @@ import { switchMap } from 'rxjs';
 import { isPayable } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Cover } from '@/widgets/cover/cover';
 import { FieldRow, FieldRows } from '@/widgets/field-rows/field-rows';
@@ -28,7 +28,7 @@ export class RoomReservePage implements OnInit {
   private readonly reservations = inject(ReservationsService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     name: ['', Validators.required],
@@ -50,7 +50,7 @@ export class RoomReservePage implements OnInit {
     if (!this.data()) return;
     this.reservations
       .subscriptionClose()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((minutes) => this.overTime.set(minutes ?? 0));
   }
 
@@ -72,7 +72,7 @@ export class RoomReservePage implements OnInit {
         contactName: name,
       })
       .pipe(
-        this.whenDelivered,
+        this.whenAccepted,
         switchMap((reservation) => this.reservations.generateOrder4App(reservation, room.deposit)),
       )
       .subscribe(

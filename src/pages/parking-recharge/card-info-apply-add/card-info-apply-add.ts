@@ -55,7 +55,7 @@ export class CardInfoApplyAddPage implements OnInit {
   /** The application as the form begins with it: nothing can be sent before it has come. */
   protected readonly begun = new Loaded(() => {
     const id = this.id();
-    return id ? this.cards.getCardInfoApply(id).pipe(successful()) : of({});
+    return id ? this.cards.getCardInfoApply(id).pipe(successful) : of({});
   });
 
   constructor() {

@@ -11,7 +11,7 @@ import { smoothly } from '@/kit/motion';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -49,7 +49,7 @@ export class CradRechargePage {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
   private readonly toasts = inject(ToastMessageService);
   private readonly overlay = inject(LoadingOverlay);
 
@@ -57,7 +57,7 @@ export class CradRechargePage {
   protected readonly terms = new Loaded(
     () =>
       this.cards.getCardInfo(this.id()).pipe(
-        successful(),
+        successful,
         filter((card) => !!card),
         switchMap((card) => this.termsOf(card)),
         finalize(this.overlay.cover()),
@@ -140,7 +140,7 @@ export class CradRechargePage {
     this.cards
       .onlineCardRechargeForApp(order)
       .pipe(
-        this.whenDelivered,
+        this.whenAccepted,
         switchMap(({ cardRecharge, message }) =>
           cardRecharge ? this.pay(cardRecharge) : this.tell(message),
         ),
@@ -152,9 +152,9 @@ export class CradRechargePage {
   private termsOf(cardInfo: ParkingCard) {
     const { carNumber, parkId, regionId } = cardInfo;
     return forkJoin({
-      stay: this.cards.getInParkCarByCarNumber({ carNumberYes: carNumber, parkId }).pipe(successful()),
-      rule: this.cards.rechargerule(parkId).pipe(successful()),
-      region: regionId ? this.cards.getFixedCarAndPrice(regionId).pipe(successful()) : of(undefined),
+      stay: this.cards.getInParkCarByCarNumber({ carNumberYes: carNumber, parkId }).pipe(successful),
+      rule: this.cards.rechargerule(parkId).pipe(successful),
+      region: regionId ? this.cards.getFixedCarAndPrice(regionId).pipe(successful) : of(undefined),
     }).pipe(
       map(({ stay, rule, region }) => ({
         cardInfo,
@@ -205,7 +205,7 @@ export class CradRechargePage {
         deductionMoney: 0,
       })
       .pipe(
-        this.whenDelivered,
+        this.whenAccepted,
         switchMap(({ id }) =>
           this.stack.push('PayCenterPage', { id, paysFor: this.id(), backUrl: 'ParkingRechargePage' }),
         ),

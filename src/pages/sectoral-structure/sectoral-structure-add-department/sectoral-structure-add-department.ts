@@ -73,7 +73,7 @@ export class SectoralStructureAddDepartmentPage {
   protected readonly begun = new Loaded<Partial<DepartmentRecord>>(
     () => {
       const id = this.editId();
-      if (id) return this.structure.getDeptDetail(id).pipe(successful());
+      if (id) return this.structure.getDeptDetail(id).pipe(successful);
       const { id: parentId = '', deptName: parentName = '' } = this.deptData() ?? {};
       return of({ enterpriseId: this.enterpriseId(), parentId, parentName });
     },

@@ -57,7 +57,7 @@ export class SectoralStructureAddPositionPage {
   protected readonly begun = new Loaded<Partial<PositionRecord>>(
     () => {
       const id = this.editId();
-      if (id) return this.structure.getPositionDetail(id).pipe(successful());
+      if (id) return this.structure.getPositionDetail(id).pipe(successful);
       const { id: deptId = '', deptName = '' } = this.deptData() ?? {};
       return of({ deptId, deptName });
     },

@@ -114,7 +114,7 @@ export class SectoralStructureAddUserPage {
   protected readonly begun = new Loaded<Partial<StaffAccount>>(
     () => {
       const id = this.id();
-      if (this.isEdit() && id) return this.structure.getUserDetail(id).pipe(successful());
+      if (this.isEdit() && id) return this.structure.getUserDetail(id).pipe(successful);
       const { id: deptId = '', deptName = '' } = this.deptData() ?? {};
       return of({ deptId, deptName, enterpriseId: this.enterpriseId() });
     },

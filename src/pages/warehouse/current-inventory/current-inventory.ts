@@ -5,7 +5,7 @@ import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { StockRecord } from '@/kit/erp-document';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage } from '@/kit/replies';
+import { onePage, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -67,7 +67,7 @@ export class CurrentInventoryPage {
   /** The categories gone into, one below the other, and those right below the last. */
   private readonly trail = signal<readonly MaterialCategoryNode[]>([]);
   protected readonly categories = new PagedList(() =>
-    this.inventory.getTypeTree(this.trail().at(-1)?.id).pipe(map(asOnePage)),
+    this.inventory.getTypeTree(this.trail().at(-1)?.id).pipe(successful, map(onePage)),
   );
   private readonly category = signal<MaterialCategoryNode | undefined>(undefined);
   /** What the whole list is narrowed by holds here, too. */

@@ -26,7 +26,7 @@ export class ElectricityRechargeManyratePage {
   protected readonly invoiced = inject(WaterElectricityRechargeService)
     .whetherMakeInvoice(this.user.activeParkAdminUserId ?? '', this.user.activeParkId ?? '')
     .pipe(
-      successful(),
+      successful,
       map((setting) => setting?.paramValue === '1'),
     );
 

@@ -9,7 +9,7 @@ import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
 import { KeyValueStorage } from '@/platform/storage';
-import { delivered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
@@ -48,7 +48,7 @@ export class RechargeForm {
   private readonly user = inject(AppConfigService).user;
   private readonly storage = inject(KeyValueStorage);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenDelivered = delivered();
+  private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
   private readonly overlay = inject(LoadingOverlay);
   private readonly destroyRef = inject(DestroyRef);
@@ -107,8 +107,8 @@ export class RechargeForm {
 
   private findTerms(): Observable<RechargeTerms> {
     return forkJoin({
-      prices: this.meters.getPayPriceData(this.roomId(), this.id()).pipe(successful(), filter(Boolean)),
-      meter: this.meters.getPayDetailData(this.id()).pipe(successful(), filter(Boolean)),
+      prices: this.meters.getPayPriceData(this.roomId(), this.id()).pipe(successful, filter(Boolean)),
+      meter: this.meters.getPayDetailData(this.id()).pipe(successful, filter(Boolean)),
       most: this.meters.getPrepaidElePowe(this.id()).pipe(filter((reply) => reply.status === 0)),
       invoiced: this.invoiced(),
     }).pipe(
@@ -129,7 +129,7 @@ export class RechargeForm {
     if (holdsMoney(meter)) return of(0);
     const paramCodeTxt = isWater(waterAndElectricity) ? '水表' : '电表';
     return this.meters.listAllToJson({ paramCodeTxt, parkId: this.user().activeParkId }).pipe(
-      successful(),
+      successful,
       map((limits) => Number(limits?.[0]?.paramValue ?? 0)),
     );
   }
@@ -164,7 +164,7 @@ export class RechargeForm {
   private order(order: RechargeOrder) {
     const openId = holdsMoney(order) ? {} : { openId: this.storage.get('openId') };
     return this.meters.onlineRechargeForApp({ ...order, ...openId }).pipe(
-      this.whenDelivered,
+      this.whenAccepted,
       switchMap(async (reply) => {
         // With a meter that holds money `msg` is no refusal.
         const refusal = reply.errorMsg || (!holdsMoney(order) && reply.msg);

@@ -24,7 +24,7 @@ export class WaterRechargePage {
   private readonly meters = inject(WaterElectricityRechargeService);
 
   protected readonly invoiced = defer(() => this.meters.isInvoiceToRecharge(this.id())).pipe(
-    successful(),
+    successful,
     map(Boolean),
   );
 

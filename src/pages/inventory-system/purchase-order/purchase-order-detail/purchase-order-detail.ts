@@ -42,7 +42,7 @@ export class PurchaseOrderDetailPage {
   private readonly process = toSignal(
     toObservable(this.order.value).pipe(
       filter(Boolean),
-      switchMap(() => this.service.getProcessSetting().pipe(successful())),
+      switchMap(() => this.service.getProcessSetting().pipe(successful)),
     ),
   );
 

@@ -36,8 +36,8 @@ export class StorageApplyAddPage {
   protected readonly arrival = new Loaded(
     () =>
       forkJoin({
-        order: this.orders.getPurchaseOrder(this.id()).pipe(successful()),
-        lines: this.service.getItemNumGTPurchaseOrderNumList(this.id()).pipe(successful()),
+        order: this.orders.getPurchaseOrder(this.id()).pipe(successful),
+        lines: this.service.getItemNumGTPurchaseOrderNumList(this.id()).pipe(successful),
       }).pipe(
         map(
           ({ order, lines }) =>

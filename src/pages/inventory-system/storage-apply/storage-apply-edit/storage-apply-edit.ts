@@ -30,7 +30,7 @@ export class StorageApplyEditPage {
   protected readonly application = new Loaded(
     () =>
       this.service.getReceiving(this.id()).pipe(
-        successful(),
+        successful,
         map((application) => application && toBeCorrected(application)),
       ),
     this.id,

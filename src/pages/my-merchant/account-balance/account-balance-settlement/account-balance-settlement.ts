@@ -51,7 +51,7 @@ export class AccountBalanceSettlementPage {
   protected readonly stack = inject(PageStack);
   protected readonly isChannelAccount = isChannelAccount;
 
-  protected readonly detail = new Loaded(() => this.account.getAccountInfo(this.type()).pipe(successful()));
+  protected readonly detail = new Loaded(() => this.account.getAccountInfo(this.type()).pipe(successful));
   protected readonly cardTypes: readonly CodeLabel[] = [
     { code: 'TOPUBLIC', label: '对公' },
     { code: 'TOPRIVATE', label: '对私' },

@@ -62,7 +62,7 @@ export class AccountBalanceWithdrawDetailPage {
   private readonly account = inject(AccountBalanceService);
 
   protected readonly found = new Loaded(
-    () => this.account.getSettleInfo(this.orderId()).pipe(successful()),
+    () => this.account.getSettleInfo(this.orderId()).pipe(successful),
     this.orderId,
   );
   protected readonly rows: LabelRow<SettleInfo>[] = [

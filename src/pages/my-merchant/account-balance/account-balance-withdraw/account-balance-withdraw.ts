@@ -46,11 +46,11 @@ export class AccountBalanceWithdrawPage {
   ionViewWillEnter() {
     this.account
       .getAccountInfo('1')
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((payee = {}) => this.payee.set(payee));
     this.account
       .getBalance()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((now) => this.balance.set(amountIn(now?.t1Balance)));
   }
 

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { map } from 'rxjs';
+import { withObject } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -27,7 +28,9 @@ export class VerificationIdentityService {
 
   /** Sends a code to the phone, for a picture code that was read. The reply names it. */
   sendSms(phoneNo: string, imgToken: string, imgCaptcha: string) {
-    return this.captcha.changeByGet<string>('sendSms', { imgToken, imgCaptcha, phoneNo, isMobile: false });
+    return this.captcha
+      .changeByGet<string>('sendSms', { imgToken, imgCaptcha, phoneNo, isMobile: false })
+      .pipe(map(withObject));
   }
 
   verifySmsCaptcha(smsToken: string, smsCaptcha: string, phoneNo: string) {

@@ -6,7 +6,7 @@ import { Countdown } from '@/kit/countdown';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { answered, delivered } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Field, FieldRow } from '@/widgets/field-rows/field';
@@ -27,11 +27,11 @@ export class VerificationIdentity {
   private readonly user = inject(AppConfigService).user;
   private readonly dialogs = inject(Dialogs);
   private readonly whenAnswered = answered({ title: '' });
-  private readonly whenDelivered = delivered({ title: '' });
+  private readonly whenAccepted = accepted({ title: '' });
   private readonly stack = inject(PageStack);
 
   protected readonly phoneNo = new Loaded(() =>
-    this.service.getAdminUserPhoneNo(this.user().adminUserId ?? '').pipe(successful()),
+    this.service.getAdminUserPhoneNo(this.user().adminUserId ?? '').pipe(successful),
   );
   private readonly imgToken = signal('');
   protected readonly picture = computed(() => this.imgToken() && this.service.pictureOf(this.imgToken()));
@@ -61,7 +61,7 @@ export class VerificationIdentity {
     if (!authCode) return this.tell('请输入验证码');
     this.service
       .sendSms(phoneNo, this.imgToken(), authCode)
-      .pipe(this.whenDelivered)
+      .pipe(this.whenAccepted)
       .subscribe((token) => {
         this.smsToken.set(token);
         this.countdown.start(60);

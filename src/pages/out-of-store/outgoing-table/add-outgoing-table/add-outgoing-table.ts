@@ -42,7 +42,7 @@ export class AddOutgoingTable {
   /** All that the form takes over: its date begins anew. */
   protected readonly order = new Loaded(() =>
     this.service.get(this.id() ?? '').pipe(
-      successful(),
+      successful,
       map((order) => order && { docType: order.docType, remark: order.remark, itemList: order.itemList }),
     ),
   );

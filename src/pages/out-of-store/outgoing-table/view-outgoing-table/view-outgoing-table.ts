@@ -45,7 +45,7 @@ export class ViewOutgoingTable {
 
   protected readonly order = recordOf(this.id, (id) => this.service.get(id));
   protected readonly photos = new Loaded(
-    () => this.service.getPhotos(this.id()).pipe(successful(), map(rowsIn)),
+    () => this.service.getPhotos(this.id()).pipe(successful, map(rowsIn)),
     this.id,
   );
   protected readonly actions = computed((): MenuItem[] => {

@@ -40,7 +40,7 @@ export class AddOutgoing {
   protected readonly order = new Loaded(
     () =>
       this.applications.queryList(this.id()).pipe(
-        successful(),
+        successful,
         map((lines) => lines && { docType: 'DELIVERED_PICK', itemList: lines.map(leaving) }),
       ),
     this.id,

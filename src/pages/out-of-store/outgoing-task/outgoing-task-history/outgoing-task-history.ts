@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { map } from 'rxjs';
 import { PurchasingApplication } from '@/kit/erp-document';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage } from '@/kit/replies';
+import { onePage, successful } from '@/kit/replies';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -34,7 +34,9 @@ export class OutgoingTaskHistory {
   readonly id = input('');
   private readonly service = inject(MaterialStatsService);
 
-  protected readonly list = new PagedList(() => this.service.getPurchaseList(this.id()).pipe(map(asOnePage)));
+  protected readonly list = new PagedList(() =>
+    this.service.getPurchaseList(this.id()).pipe(successful, map(onePage)),
+  );
   protected readonly marks = outgoingMarks;
   protected readonly rows: LabelRow<PurchasingApplication>[] = [
     { label: '单据日期', key: 'docDate' },

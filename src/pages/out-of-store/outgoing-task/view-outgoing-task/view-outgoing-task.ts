@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { map } from 'rxjs';
 import { restOf } from '@/kit/money';
 import { PagedList } from '@/kit/paged-list';
-import { asOnePage } from '@/kit/replies';
+import { onePage, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -29,7 +29,9 @@ export class ViewOutgoingTask {
   private readonly service = inject(MaterialStatsService);
   private readonly stack = inject(PageStack);
 
-  protected readonly list = new PagedList(() => this.service.getStatsDetails(this.id()).pipe(map(asOnePage)));
+  protected readonly list = new PagedList(() =>
+    this.service.getStatsDetails(this.id()).pipe(successful, map(onePage)),
+  );
   protected readonly actions: MenuItem[] = [
     { label: '申请历史', act: () => this.stack.push('OutgoingTaskHistory', { id: this.id() }) },
     { label: '新增采购申请', act: () => this.stack.push('AddHistoryTask', { data: this.data() }) },

@@ -115,7 +115,7 @@ export class InvoiceApplication implements OnInit {
   private fillIn() {
     this.account
       .getByLoginUser()
-      .pipe(successful())
+      .pipe(successful)
       .subscribe((company = {}) => {
         const { legalUser, telePhone, businessLicense, address, identityCardNo, companyInfo, bankInfo } =
           company;

@@ -63,9 +63,9 @@ export class DebitCardEdit implements OnInit {
   protected readonly begun = new Loaded(
     () =>
       forkJoin({
-        card: this.service.getEnterpriseOriginalSettleInfo().pipe(successful(), filter(Boolean)),
+        card: this.service.getEnterpriseOriginalSettleInfo().pipe(successful, filter(Boolean)),
         isPerson: this.account.getByLoginUser().pipe(
-          successful(),
+          successful,
           map((company) => company?.enterpriseType === 'PERSON'),
           // Who has no company record can change the card all the same.
           defaultIfEmpty(false),
