@@ -120,6 +120,15 @@ export const test = base.extend<{ app: App; otherApp: App }>({
 export const press = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true }).tap();
 
+/** Taps a button twice in a row, as a hurried finger does. */
+export async function tapTwice(button: Locator) {
+  await expect(button).toBeEnabled();
+  await button.scrollIntoViewIfNeeded();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+  for (const _ of ['meant', 'hurried']) await button.page().touchscreen.tap(x + width / 2, y + height / 2);
+  await untilStill(button.page());
+}
+
 /** Takes pictures with these names out of the phone's album, where the app offers it. */
 export async function pickPhotos(page: Page, ...names: string[]) {
   const chooser = page.waitForEvent('filechooser');

@@ -1,4 +1,4 @@
-import { answerInAlipay, expect, test } from './app';
+import { answerInAlipay, expect, tapTwice, test } from './app';
 
 test('a parking card is recharged by quarters, and its end date moves', async ({ app, page }) => {
   await app.open('parking-recharge');
@@ -30,7 +30,7 @@ test('a parking card is recharged by quarters, and its end date moves', async ({
   const newEndDate = (await endDate.textContent()) ?? '';
   expect(newEndDate).toMatch(/^20\d\d-\d\d-\d\d$/);
 
-  await page.getByRole('button', { name: '确认充值' }).dblclick();
+  await tapTwice(page.getByRole('button', { name: '确认充值' }));
   await answerInAlipay(page, '支付');
   await page.getByRole('button', { name: '完成' }).tap();
   await expect(card).toContainText(newEndDate);

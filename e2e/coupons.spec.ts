@@ -1,4 +1,4 @@
-import { answerInAlipay, expect, test } from './app';
+import { answerInAlipay, expect, tapTwice, test } from './app';
 
 test('who has paid on a page that was opened by its address finds it gone', async ({ app, page }) => {
   await app.open('buy-coupons');
@@ -21,7 +21,7 @@ test('coupons are bought, paid and shown as a code', async ({ app, page }) => {
   await page.getByRole('button', { name: '50', exact: true }).tap();
   await expect(purchase.getByText('381.6')).toBeVisible();
   const sent = page.waitForRequest(/addAndPayment/);
-  await page.getByRole('button', { name: '确认购买' }).dblclick();
+  await tapTwice(page.getByRole('button', { name: '确认购买' }));
   expect((await sent).postDataJSON()).toMatchObject({
     companyName: '杭州云帆信息技术有限公司',
     freeName: '访客两小时券',

@@ -1,5 +1,5 @@
 import { Page, Route } from '@playwright/test';
-import { expect, pickPhotos, press, test } from './app';
+import { expect, pickPhotos, press, tapTwice, test } from './app';
 
 const merchant = '13800000003';
 
@@ -34,7 +34,7 @@ test('a merchant withdraws the amount typed, once, and finds it among the record
   await amount.press('End');
   await amount.pressSequentially('1234.50');
   await expect(amount).toHaveValue('1234.50');
-  await submit.dblclick();
+  await tapTwice(submit);
   await expect(page.getByText('提现成功')).toBeVisible();
   expect(withdrawals).toEqual([{ settlementAmount: 1234.5 }]);
 

@@ -114,8 +114,7 @@ test('a merchant shows the code that customers pay by, and does a reward step at
   await page.goBack();
 
   await press(page, '收款二维码');
-  // Does not wait as a tap does: the loading overlay stays for as long as the message.
-  await page.getByRole('button', { name: '保存到相册' }).click();
+  await press(page, '保存到相册');
   await expect(page.getByText('保存成功')).toBeVisible();
   await expect(page.getByAltText('二维码')).toHaveCount(0);
 

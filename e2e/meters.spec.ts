@@ -1,4 +1,4 @@
-import { answerInAlipay, expect, test } from './app';
+import { answerInAlipay, expect, tapTwice, test } from './app';
 
 test('an electricity recharge is refused, then paid, and the meter holds more', async ({ app, page }) => {
   await app.open('water-electricity-recharge');
@@ -12,7 +12,7 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
   await page.getByLabel('充值金额').fill('90');
   await expect(page.getByLabel('充值量')).toHaveValue('100');
   // A nervous finger must not order twice.
-  await page.getByRole('button', { name: '确认充值' }).dblclick();
+  await tapTwice(page.getByRole('button', { name: '确认充值' }));
   await answerInAlipay(page, '拒绝');
   await page.getByRole('button', { name: '完成' }).tap();
   await expect(meter).toContainText('可用量 35.5 度');

@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { answerInAlipay, expect, press, test } from './app';
+import { answerInAlipay, expect, press, tapTwice, test } from './app';
 
 const parks = (page: Page) => page.locator('page-home ion-content .card h2');
 
@@ -64,7 +64,7 @@ test('a room is found and reserved, and its deposit is paid at once or later', a
   await page.getByLabel('联系人').fill('梁文博');
   await expect(reserve).toBeDisabled();
   await page.getByLabel('联系电话').fill('13705718899');
-  await reserve.dblclick();
+  await tapTwice(reserve);
   await page.locator('page-pay-center').getByRole('button', { name: '返回' }).tap();
   await reserve.tap();
   await answerInAlipay(page, '支付');

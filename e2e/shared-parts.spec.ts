@@ -1,4 +1,4 @@
-import { expect, press, test } from './app';
+import { expect, press, tapTwice, test } from './app';
 
 test('a picker is searched and narrowed, and keeps its mark whatever it lists', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#picker`);
@@ -67,8 +67,7 @@ test('a hurried second tap takes out no second line', async ({ app, page }) => {
   for (const _ of [3, 4]) await press(page, '添加');
   const remove = page.getByRole('button', { name: '删除' });
   await expect(remove).toHaveCount(4);
-  const { x = 0, y = 0 } = (await remove.first().boundingBox()) ?? {};
-  for (const _ of ['meant', 'hurried']) await page.touchscreen.tap(x + 10, y + 10);
+  await tapTwice(remove.first());
   await remove.first().tap();
   await expect(remove).toHaveCount(2);
 });
