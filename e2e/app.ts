@@ -86,8 +86,10 @@ export const test = base.extend<{ app: App; otherApp: App }>({
     const { tap } = locators;
     locators.tap = async function (this: Locator, options) {
       await tap.call(this, options);
-      // Some taps close the page.
-      await untilStill(this.page()).catch(() => undefined);
+      const tab = this.page();
+      await untilStill(tab).catch((fault: unknown) => {
+        if (!tab.isClosed()) throw fault;
+      });
     };
     await use(page);
     locators.tap = tap;
