@@ -96,22 +96,32 @@ test('a staff account is linked to a user whom the platform knows', async ({ app
   await expect(page.getByLabel('登录密码')).toHaveCount(0);
 
   // Another number empties the fields of the former account, also when its check fails.
-  await app.tell('answers', { call: 'GET rest/profile/user/findUserByAccount', http: 500 });
-  await account.fill('13800000004');
-  await page.getByLabel('姓名').tap();
-  await press(page, '确定');
-  await expect(page.getByLabel('登录密码')).toBeVisible();
-  await expect(page.getByLabel('联系手机')).toHaveValue('');
-  await account.fill('13800000003');
-  await page.getByLabel('姓名').tap();
-  await expect(page.getByLabel('登录密码')).toHaveCount(0);
+  await app.tell('answers', { call: 'GET rest/profile/user/findUserByAccount', http: 500, times: 2 });
+  for (const number of ['13800000004', '13800000003']) {
+    await account.fill(number);
+    await page.getByLabel('姓名').tap();
+    await press(page, '确定');
+    await expect(page.getByLabel('登录密码')).toBeVisible();
+    await expect(page.getByLabel('联系手机')).toHaveValue('');
+  }
+  await page.getByLabel('登录密码').fill('135790');
+  await page.getByLabel('联系手机').fill('0571-86660000');
   await page.getByLabel('姓名').fill('江南小馆 店长');
+  // The check that failed is made up for before the account is saved.
   const sent = page.waitForRequest(/user\/add/);
   await press(page, '完成');
   const body = (await sent).postDataJSON() as object;
   expect(body).toMatchObject({ userId: 'user-13800000003', phone: '13800000003', deptId: '' });
   expect(body).not.toHaveProperty('psw');
+
+  // A record without the field "admin" makes nobody an administrator.
+  const stored = { id: 'staff-1', account: '13800000003', phone: '13800000003', userName: '江南小馆 店长' };
+  await app.tell('answers', { call: 'GET rest/profile/user/getUserWithRole', object: stored, times: 2 });
   await page.getByRole('button', { name: '江南小馆 店长' }).tap();
+  await press(page, '更多');
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await expect(page.getByRole('radio', { name: '否' })).toBeChecked();
+  await press(page, '返回');
   await press(page, '更多');
   await page.getByRole('menuitem', { name: '删除' }).tap();
   await press(page, '确定');

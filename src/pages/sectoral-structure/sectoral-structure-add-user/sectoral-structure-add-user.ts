@@ -1,13 +1,13 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { Subject, filter, of, switchMap, tap } from 'rxjs';
+import { Subject, filter, map, of, switchMap, tap } from 'rxjs';
 import { departmentField, positionField } from '@/components/modal-department/department-fields';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { answered } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import settings from '@/settings.json';
@@ -21,6 +21,12 @@ import {
   StaffAccount,
 } from '../sectoral-structure.service';
 import { findingOf } from './account-check';
+
+/**
+ * What the form shows for fields that a stored account lacks. The defaults of a new account would give a colleague all
+ * rights and the initial password.
+ */
+const notStored: Partial<StaffAccount> = { psw: '', admin: false, sex: '' };
 
 /** The form for a staff account: it links a user whom the platform knows, or makes a new one. */
 @Component({
@@ -114,7 +120,11 @@ export class SectoralStructureAddUserPage {
   protected readonly begun = new Loaded<Partial<StaffAccount>>(
     () => {
       const id = this.id();
-      if (this.isEdit() && id) return this.structure.getUserDetail(id).pipe(successful);
+      if (this.isEdit() && id)
+        return this.structure.getUserDetail(id).pipe(
+          successful,
+          map((staff) => staff && { ...notStored, ...staff, parkRoleList: rowsIn(staff.parkRoleList) }),
+        );
       const { id: deptId = '', deptName = '' } = this.deptData() ?? {};
       return of({ deptId, deptName, enterpriseId: this.enterpriseId() });
     },
@@ -136,18 +146,19 @@ export class SectoralStructureAddUserPage {
     this.typed
       .pipe(
         filter(Boolean),
-        switchMap((account) =>
-          this.structure.checkExistUserAccount(account, this.enterpriseId()).pipe(
-            this.whenAnswered,
-            tap((reply) => this.settle(account, reply)),
-          ),
-        ),
+        switchMap((account) => this.check(account)),
         takeUntilDestroyed(),
       )
       .subscribe();
   }
 
   protected readonly save = () => {
+    const account = this.form.controls.account.value;
+    // The check may have failed when the field was left: without it, the account could be saved with another user.
+    return account === this.settled() ? this.send() : this.check(account).pipe(switchMap(() => this.send()));
+  };
+
+  private send() {
     const { psw, ...values } = this.form.getRawValue();
     const userBefore = this.begun.value()?.userId ?? '';
     const staff = {
@@ -159,7 +170,15 @@ export class SectoralStructureAddUserPage {
     return this.structure
       .clearUserMenuRedis(userBefore)
       .pipe(switchMap(() => this.structure.editUser(staff)));
-  };
+  }
+
+  /** Looks up who has the account, and fills in what follows from that. */
+  private check(account: string) {
+    return this.structure.checkExistUserAccount(account, this.enterpriseId()).pipe(
+      this.whenAnswered,
+      tap((reply) => this.settle(account, reply)),
+    );
+  }
 
   /** Empties what was filled in for the former account. */
   private forget() {
