@@ -79,7 +79,7 @@ export class EntryRegisterToviewPage {
     const tell = (text: string) => this.dialogs.alert(text, { title: '温馨提示', confirm: 'OK' });
     if (!this.weChat.isAvailable) return tell('当前不可分享内容到微信');
     const id = this.id();
-    this.registrations.getUpdateByidUrl({ id, completionStatus: '0' }).subscribe();
+    this.registrations.getUpdateByidUrl({ id, completionStatus: '0' }).pipe(this.whenAccepted).subscribe();
     try {
       await this.weChat.share({
         title: String(this.registration.value()?.personal.name ?? ''),
