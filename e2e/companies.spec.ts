@@ -1,4 +1,4 @@
-import { Page } from '@playwright/test';
+import { Page, Route } from '@playwright/test';
 import { App, expect, press, test } from './app';
 
 const administrator = '13800000002';
@@ -134,10 +134,20 @@ test('a company is founded at the address of the companies, and is there after t
   page,
 }) => {
   await app.open('company-manage', administrator);
-  await page.getByRole('button', { name: '公司(3)' }).tap();
+  const present = page.getByRole('button', { name: '公司(3)' });
+  await present.tap();
+  // The server switches although its reply gets lost.
+  const loseReply = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/switchEnterprise4PC*', loseReply, { times: 1 });
+  await press(page, /^浙江省钱塘江/);
+  await press(page, '确定');
+  await expect(present).toContainText('浙江省钱塘江');
   await press(page, '浙江远图文化创意有限公司');
   await expect(page.getByText('切换成功')).toBeVisible();
-  await page.getByRole('button', { name: '公司(3)' }).tap();
+  await present.tap();
   await press(page, '新增公司');
   await page.getByLabel('公司名称').fill('杭州听潮科技有限公司');
   await page.getByLabel('统一社会信用代码').fill('91330108ma2b1k7t3c');
