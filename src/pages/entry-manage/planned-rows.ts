@@ -26,9 +26,14 @@ export function plannedRows({ form }: ReturnType<typeof entryForm>): FieldRow<En
       { key: 'sex', label: '性别', as: 'radio', codes: sexes },
       { key: 'deptId', label: '部门', ...departmentField(form.controls) },
       { key: 'positionId', label: '职位', replaceOnly: true, ...positionField(form.controls) },
-      { key: 'trialSalary', label: '试用期工资(元)' },
+      {
+        key: 'trialSalary',
+        label: '试用期工资(元)',
+        placeholder: '请输入试用期工资',
+        tip: '请输入试用期工资',
+      },
       { key: 'wages', label: '转正后工资' },
-      { key: 'expectedEntryDate', label: '预计入职日期', as: 'day' },
+      { key: 'expectedEntryDate', label: '预计入职日期', placeholder: '预计入职日期', as: 'day' },
       { key: 'remark', label: '备注' },
     ],
   ];

@@ -37,7 +37,7 @@ export class EntryManageConfirmPage {
       knownRows.companyName,
       knownRows.sex,
       knownRows.expectedEntryDate,
-      { key: 'actualEntryDate', label: '实际入职日期', as: 'day' },
+      { key: 'actualEntryDate', label: '实际入职日期', placeholder: '请选择', as: 'day' },
       { key: 'remark', label: '备注' },
     ],
   ];

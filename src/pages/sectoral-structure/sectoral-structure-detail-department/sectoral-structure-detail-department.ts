@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { recordOf } from '@/kit/loaded';
 import { PageStack } from '@/navigation/page-stack';
+import { EmptyValuePipe } from '@/pipes/empty-value';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { MoreMenu } from '@/widgets/more-menu/more-menu';
@@ -11,7 +12,7 @@ import { DepartmentRecord, SectoralStructureService } from '../sectoral-structur
 
 @Component({
   selector: 'page-sectoral-structure-detail-department',
-  imports: [IonContent, LabelRows, LoadFailed, MoreMenu, PageHeader],
+  imports: [EmptyValuePipe, IonContent, LabelRows, LoadFailed, MoreMenu, PageHeader],
   template: `
     <ion-header pageTitle="查看部门">
       @if (department.value()) {
@@ -23,7 +24,7 @@ import { DepartmentRecord, SectoralStructureService } from '../sectoral-structur
         <app-label-rows class="card" [rows]="rows" [record]="department" />
         <h2 class="section-title">部门职能</h2>
         @if (department.deptFunction) {
-          <p class="card text">{{ department.deptFunction }}</p>
+          <p class="card text">{{ department.deptFunction | emptyValue }}</p>
         } @else {
           <div class="empty-state"><img src="assets/global/noneData.svg" alt="" />暂无数据</div>
         }
