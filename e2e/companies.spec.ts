@@ -21,10 +21,7 @@ async function chooseDepartment(page: Page, name: string) {
   await press(page, '确 定');
 }
 
-test('a department three levels down gets a position, and somebody new who takes it', async ({
-  app,
-  page,
-}) => {
+test('a department three levels down gets a position, and a new employee for it', async ({ app, page }) => {
   const level = await openFrontend(app, page);
   await press(page, '新增');
   await page.getByLabel('部门名称').fill('无障碍小组');
@@ -71,7 +68,7 @@ test('a department three levels down gets a position, and somebody new who takes
   await expect(page.getByText('市场营销中心')).toBeVisible();
 });
 
-test('a department of a second company is moved within that one', async ({ app, page }) => {
+test('a department of another company is moved within that company', async ({ app, page }) => {
   await app.open('choose-company', administrator);
   await page.getByRole('button', { name: '组织机构管理' }).nth(1).tap();
   await page.getByRole('button', { name: '创意设计部' }).tap();
@@ -84,7 +81,7 @@ test('a department of a second company is moved within that one', async ({ app, 
   await expect(page.locator('page-sectoral-structure-detail-department')).toContainText('影视制作部');
 });
 
-test('a staff account is linked to a user whom the platform knows', async ({ app, page }) => {
+test('a staff account is linked to an existing user', async ({ app, page }) => {
   await app.open('staff-management', administrator);
   await press(page, '新增');
   const account = page.getByLabel('账号手机');
@@ -107,7 +104,7 @@ test('a staff account is linked to a user whom the platform knows', async ({ app
   await page.getByLabel('登录密码').fill('135790');
   await page.getByLabel('联系手机').fill('0571-86660000');
   await page.getByLabel('姓名').fill('江南小馆 店长');
-  // The check that failed is made up for before the account is saved.
+  // The check that failed is repeated before the account is saved.
   const sent = page.waitForRequest(/user\/add/);
   await press(page, '完成');
   const body = (await sent).postDataJSON() as object;
@@ -129,10 +126,7 @@ test('a staff account is linked to a user whom the platform knows', async ({ app
   await expect(page.getByRole('button', { name: '江南小馆 店长' })).toHaveCount(0);
 });
 
-test('a company is founded at the address of the companies, and is there after the next sign-in', async ({
-  app,
-  page,
-}) => {
+test('a company is switched to, and a new one appears after the next sign-in', async ({ app, page }) => {
   await app.open('company-manage', administrator);
   const present = page.getByRole('button', { name: '公司(3)' });
   await present.tap();

@@ -1,6 +1,6 @@
 import { expect, press, test } from './app';
 
-test('the entry of somebody new is planned, and then they have joined', async ({ app, page }) => {
+test('the entry of a new employee is planned and then confirmed', async ({ app, page }) => {
   await app.open('entry-manage', '13800000002');
   await press(page, '新增');
   await page.getByLabel('姓名').fill('简一凡');

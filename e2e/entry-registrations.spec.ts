@@ -9,7 +9,10 @@ async function openRegistrations(app: App, page: Page) {
   await step(page, '入职登记');
 }
 
-test('somebody new is registered in three steps, with a school and a certificate', async ({ app, page }) => {
+test('a new employee is registered in three steps, with a school and a certificate', async ({
+  app,
+  page,
+}) => {
   await openRegistrations(app, page);
   await press(page, '新增');
   await step(page, '学历信息');
@@ -50,7 +53,10 @@ test('somebody new is registered in three steps, with a school and a certificate
   await expect(page.getByText('1 / 2')).toBeVisible();
 });
 
-test('a registration loses a picture and a job, and keeps what nobody touched', async ({ app, page }) => {
+test('a picture and a job are removed from a registration, which keeps everything else', async ({
+  app,
+  page,
+}) => {
   await openRegistrations(app, page);
   await page.getByRole('button', { name: '汤嘉禾 硕士' }).tap();
   const viewer = page.locator('page-entry-register-toview');

@@ -12,7 +12,7 @@ interface Entry extends StoredEntry {
   createTime: number;
 }
 
-/** The entry of somebody, from what their archive says or would say. */
+/** Makes an entry from the work information of an archive. */
 const entryOf = (work: WorkInformation, isWoman: boolean, details: Partial<Entry>): Entry => ({
   id: newId('entry'),
   personnelName: work.name,
@@ -30,7 +30,7 @@ const entryOf = (work: WorkInformation, isWoman: boolean, details: Partial<Entry
   ...details,
 });
 
-/** Who is expected, some who have gone elsewhere, and whoever works in a company: they were expected once. */
+/** Planned entries, some of them given up, and a confirmed one for everybody who has an archive. */
 const entries = [
   ...newcomers.map(({ name, phone, isWoman, enterpriseId: companyId }, place) => {
     const offered = positions.filter(({ enterpriseId }) => enterpriseId === companyId);
@@ -57,7 +57,7 @@ on<Filter<Partial<Record<keyof EntryFilter, string | null>>>>(
   },
 );
 on('GET rest/hr/entryManage/get', ({ query }) => rowWith(entries, query['id']));
-/** The entry that an archive began with. */
+/** Finds the entry of the person whose archive is given. */
 on('GET rest/hr/entryManage/getDateByArchivesId', ({ query }) => {
   const work = archives.find(({ workinformation }) => workinformation.id === query['id'])?.workinformation;
   return entries.find(({ phone, companyId }) => phone === work?.phone && companyId === work?.companyId);
@@ -67,7 +67,7 @@ on<EntryManageRecord>('POST rest/hr/entryManageApp/add', ({ body }) => {
   entries.push({ ...body, id: newId('entry'), status: 0, createTime: Date.now() });
 });
 
-/** Only a planned entry changes, and keeps the state that the call gives it. */
+/** Answers a call that changes an entry: it must still be a planned one, and gets the given status. */
 const change = (call: string, status: number) =>
   on<EntryManageRecord>(`POST rest/hr/entryManageApp/${call}`, ({ body }) => {
     const entry = rowWith(entries, body.id);

@@ -66,7 +66,7 @@ on<Filter<FilterMap<Record<'name' | 'phone', string>>>>(
 
 on('GET rest/hr/register_personalForApp/getPersonAnon', ({ query }) => registrationOf(query['id']));
 
-/** Rows that say nothing are not kept. */
+/** Empty rows are not stored. */
 const rowsIn = ({ details }: { details: readonly HistoryRow[] }) =>
   details
     .filter((row) => Object.values(row).some(Boolean))

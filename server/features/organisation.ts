@@ -23,10 +23,10 @@ function isWithin(id: string, other: string): boolean {
   return !!department && (id === other || isWithin(department.parentId, other));
 }
 
-/** Goes out in place of a password, and comes back where it is to stay. */
+/** Sent in place of every password. An edit that sends it back keeps the password. */
 const unchanged = '******';
 
-/** The records as they go out, with the names of what they point to. */
+/** The records as replies contain them, with the names that belong to their ids. */
 const wholeDepartment = (department: Department) => ({
   ...department,
   name: department.deptName,
@@ -58,7 +58,7 @@ on('GET rest/profile/dept/deptUserTree', ({ query: { id = '' }, user }) => [
     .map(personNode),
 ]);
 
-/** Looks for departments by their name, or for people by theirs or by their account. */
+/** Finds departments by their name, or people by their name or account. */
 on<Asked<'userName' | 'deptName' | 'account'>>('POST rest/profile/user/searchList', ({ body, user }) =>
   body.deptName
     ? departments.filter(ofCompany(user)).filter(matching(body)).map(wholeDepartment)
@@ -108,7 +108,7 @@ on('GET rest/profile/dept/deletes', ({ query: { ids = '' } }) => {
   remove(departments, ids);
 });
 
-/** Lists of positions and people begin with the latest. */
+/** Lists of positions and people start with the newest. */
 const latestFirst = <Row extends object>(rows: Row[], filter: Filter<unknown>) =>
   pageOf(rows.toReversed(), { ...filter, sort: '' });
 
@@ -173,7 +173,7 @@ on<StaffAccount>('POST rest/profile/user/add', ({ body: { psw, ...staff } }) => 
   const company = companies.find(({ id }) => id === enterpriseId);
   if (company) join(user, company);
 
-  // Whose entry was confirmed has an archive already.
+  // People whose entry was confirmed already have an archive.
   const { workinformation } =
     archives.find(
       ({ workinformation: work }) =>

@@ -3,7 +3,7 @@ import { AttachmentRecord } from '@/kit/attachment';
 import { ServerCalls } from '@/providers/server-calls';
 import { UserEnterprise } from '@/providers/user-record';
 
-/** The companies that the signed-in user works for, and the seals on their bills. */
+/** The companies of the signed-in user, and the seals that are printed on their bills. */
 @Injectable({ providedIn: 'root' })
 export class ElectronicSealService {
   private readonly server = new ServerCalls('SERVER_PORTAL', 'userEnterprise/');
@@ -16,7 +16,7 @@ export class ElectronicSealService {
     return this.server.get<AttachmentRecord>('getEleSealPng', { enterpriseId });
   }
 
-  /** Takes those that are to stay and, marked, those that are to go. */
+  /** Saves the seal. A removed picture is sent, too, with 1 in `delTag`. */
   addEleSealPng(pictures: readonly AttachmentRecord[]) {
     return this.server.change('updateEleSealPng', pictures);
   }

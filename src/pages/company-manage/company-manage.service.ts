@@ -11,12 +11,12 @@ export interface NewCompany {
   newUserType: 'normal';
 }
 
-/** The companies of the signed-in user. Either switch gives the user anew, as the server has them from then on. */
+/** The companies of the signed-in user. Both switches return the updated user record. */
 @Injectable({ providedIn: 'root' })
 export class CompanyManageService {
   private readonly server = new ServerCalls('SERVER_PORTAL');
 
-  /** Makes the management of companies what the user works with. */
+  /** Makes company management the system that the user is active in. */
   switchRentorSysTypePC(silently: boolean) {
     return this.server.get<UserRecord>(
       'user/selectPermissionsSystemAPP',

@@ -11,7 +11,7 @@ import { Icon } from '@/widgets/icon/icon';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { CompanyManageService } from './company-manage.service';
 
-/** Where the people who run a company begin. Nothing in the app leads here, only the page's address. */
+/** The start page for people who run a company. No other page opens it, only its address. */
 @Component({
   selector: 'page-company-manage',
   imports: [Icon, IonContent, LoadFailed],
@@ -25,7 +25,7 @@ export class CompanyManagePage {
   private readonly whenAccepted = acceptedHere();
   protected readonly stack = inject(PageStack);
 
-  /** Whether somebody is signed in, who then works with the management of companies. */
+  /** Whether somebody is signed in. Loading it also makes company management their active system. */
   protected readonly signedIn = new Loaded(() =>
     this.appConfig.getLoginStatus().pipe(switchMap((signedIn) => (signedIn ? this.enter() : of(false)))),
   );
@@ -66,7 +66,7 @@ export class CompanyManagePage {
       tap((user) => this.appConfig.setUser(user)),
       map(() => true),
     );
-    // An answer that comes after a switch still names the former company.
+    // A reply that comes after the person has switched companies still names the former one.
     return race(entered, this.switched).pipe(take(1));
   }
 }

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { ComingSoon } from '@/widgets/coming-soon/coming-soon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
-/** Stands in for the contracts of the staff until they can be managed here. */
+/** Says that the contracts of the staff cannot be managed in the app yet. */
 @Component({
   selector: 'page-contract-management',
   imports: [ComingSoon, PageHeader],

@@ -23,10 +23,10 @@ export const entryStates: readonly CodeLabel[] = [
   { code: '2', label: '放弃入职' },
 ];
 
-/** The sex of a planned entry; whatever is not a man is told as a woman. */
+/** The sex of a planned entry. Any code but 0 is shown as a woman, also a missing one. */
 export const sexOf = (sex: unknown) => (String(sex) === '0' ? '男' : '女');
 
-/** A planned entry as its forms carry it: what a form does not ask for goes back as it came. */
+/** The fields of a planned entry. Those that a form does not ask for are sent back as they came. */
 function entryControls(...asked: (keyof EntryManageRecord)[]) {
   const rules = (field: keyof EntryManageRecord) => (asked.includes(field) ? [required] : []);
   return inject(NonNullableFormBuilder).group({
@@ -60,7 +60,7 @@ interface EntryFormOptions {
   save: (service: EntryManageService, entry: EntryManageRecord) => Observable<Outcome>;
 }
 
-/** What the forms about a planned entry have in common: they ask before they save, and lead back to the list. */
+/** What the forms about a planned entry share: they ask before they save, and return to the list afterwards. */
 export function entryForm({ id, asked, question, save }: EntryFormOptions) {
   const service = inject(EntryManageService);
   const stack = inject(PageStack);
@@ -73,7 +73,7 @@ export function entryForm({ id, asked, question, save }: EntryFormOptions) {
         () =>
           service.entryManageGet(id()).pipe(
             successful,
-            // A record that says nothing of the sex must not become a man's.
+            // A record without a sex would otherwise be saved as a man's.
             map((entry) => entry && { sex: null, ...entry }),
           ),
         id,
@@ -89,7 +89,7 @@ export function entryForm({ id, asked, question, save }: EntryFormOptions) {
 
 const day = (time: unknown) => dateText(time as string);
 
-/** The lines that tell what is known of an entry, above what its form asks for. */
+/** Read-only lines, which stand above the fields of a form. */
 export const knownRows = {
   personnelName: { key: 'personnelName', label: '姓名', as: 'shown' },
   phone: { key: 'phone', label: '手机号码', as: 'shown' },

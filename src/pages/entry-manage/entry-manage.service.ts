@@ -32,7 +32,7 @@ export interface EntryManageRecord {
 
 export type StoredEntry = { id: string } & FilterMap<Omit<EntryManageRecord, 'id'>>;
 
-/** What a new employee has registered, as its list tells it. */
+/** The registration of a new employee, as a row of their list. */
 export interface RegistrationSummary {
   id: string;
   name?: string | null;

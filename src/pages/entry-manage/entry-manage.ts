@@ -21,7 +21,7 @@ import {
   StoredEntry,
 } from './entry-manage.service';
 
-/** Who is to join the company, and what new employees have registered. */
+/** The planned entries of new employees, and their registrations. */
 @Component({
   selector: 'page-entry-manage',
   imports: [AddButton, FilterButton, LabelRows, ListContent, PageHeader, SlideTitles, Slides, StatusMark],

@@ -16,7 +16,7 @@ export const plannedFields: (keyof EntryManageRecord)[] = [
   'wages',
 ];
 
-/** What a planned entry is made of, for a new one and for one that is changed. */
+/** The lines of the form for a planned entry, new or edited. */
 export function plannedRows({ form }: ReturnType<typeof entryForm>): FieldRow<EntryManageRecord>[][] {
   return [
     [

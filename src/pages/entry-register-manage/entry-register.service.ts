@@ -11,7 +11,7 @@ export type Person = FilterMap<typeof newPerson>;
 /** A school, a job or a relative; each has some of these fields. */
 export type HistoryRow = FilterMap<typeof newEducation & typeof newJob & typeof newRelative>;
 
-/** What a new employee has registered; the pictures are asked for by the person's id. */
+/** The registration of a new employee. Its pictures are loaded apart, by the id in `personal`. */
 export interface Registration {
   personal: Person & { id: string };
   listEducation?: HistoryRow[] | null;
@@ -37,7 +37,7 @@ export interface SavedRegistration {
 export class EntryRegisterService {
   private readonly registrations = new ServerCalls('SERVER_HR', 'register_personalForApp/');
 
-  /** Gives the registration, or undefined for a reply that names none. */
+  /** Emits undefined when the reply contains no registration. */
   getPersonUrl(id: string) {
     return this.registrations.get<FilterMap<Registration>>('getPersonAnon', { id }).pipe(
       successful,
@@ -47,7 +47,7 @@ export class EntryRegisterService {
     );
   }
 
-  /** Makes a registration, or replaces the one with the person's id. */
+  /** Creates a registration, or replaces the one with the id in `personal`. */
   getAddUrl(registration: SavedRegistration) {
     return this.registrations.change('addOrEditePersonAnon', registration);
   }

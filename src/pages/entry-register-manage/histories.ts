@@ -7,14 +7,14 @@ export interface History {
   caption: string;
   list: keyof Registration & `list${string}`;
   newRow: HistoryRow;
-  /** What a row that says anything has to say. */
+  /** The fields that must be filled in once a row holds any value. */
   required: readonly (keyof HistoryRow)[];
   rows: LabelRow<HistoryRow>[];
-  /** Further rows, which the page that only shows them folds. */
+  /** Further rows, which the viewer folds and the form shows. */
   folded: LabelRow<HistoryRow>[];
 }
 
-/** What the registration of a new employee tells of earlier years and of the family. */
+/** The lists in a registration: schools, former jobs and relatives. */
 export const historiesWith = (
   dictionary: DataDictService,
 ): Record<'education' | 'work' | 'family', History> => ({

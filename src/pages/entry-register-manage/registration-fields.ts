@@ -6,7 +6,7 @@ export const choices = (...labels: string[]): readonly CodeLabel[] =>
   labels.map((label, place) => ({ code: place + 1, label }));
 export const maritalStates = choices('已婚', '未婚', '其他');
 
-/** What the registration of a new employee begins with, field by field as it is saved. */
+/** The personal data of a new registration, with all fields that are saved. */
 export const newPerson = {
   id: null as string | null,
   name: '',
@@ -61,7 +61,7 @@ export const newPerson = {
   createName: '',
 };
 
-// The rows of the histories, their fields in the order in which they are asked for. What is stored has 2 in `defag`.
+// New rows of the histories, their fields in the order of the form. Stored rows have 2 in `defag`.
 
 export const newEducation = {
   id: '',
@@ -107,8 +107,8 @@ const days = [
 ] as readonly string[];
 
 /**
- * What is stored for each field of a form, with days as texts. A field that is not stored is null: the next save must
- * not make something up.
+ * Picks the fields of a form from a stored record, with days as texts. A field that the record lacks becomes null: a
+ * default would be saved as if somebody had entered it.
  */
 export const storedFields = <Fields extends object>(fields: Fields, stored: object) =>
   Object.fromEntries(
@@ -120,10 +120,10 @@ export const storedFields = <Fields extends object>(fields: Fields, stored: obje
 
 const isFilled = (value: unknown) => value !== '' && value !== 0 && value != null;
 
-/** The first required field that a row lacks. A row that says nothing at all lacks nothing. */
+/** The first required field that is empty. Nothing is required in a row that is empty as a whole. */
 export function missingField<Row extends object>(row: Row, required: readonly (keyof Row)[]) {
-  const saysSomething = Object.entries(row).some(
+  const isUsed = Object.entries(row).some(
     ([name, value]) => name !== 'id' && name !== 'defag' && isFilled(value),
   );
-  return saysSomething ? required.find((name) => !isFilled(row[name])) : undefined;
+  return isUsed ? required.find((name) => !isFilled(row[name])) : undefined;
 }

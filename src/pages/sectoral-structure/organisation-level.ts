@@ -20,7 +20,7 @@ interface Lists {
   staff: PagedList<StaffAccount, StaffFilter>;
 }
 
-/** What the template of a level is made of, for the two pages that draw it. */
+/** The imports of the two pages that use the template of a level. */
 export const levelParts = [
   AddButton,
   Crumbs,
@@ -33,8 +33,8 @@ export const levelParts = [
 ];
 
 /**
- * A level of a company's organisation: its departments, positions and staff on three slides. The company itself is
- * the first one, and every department opened below it another.
+ * One level of a company's organisation: departments, positions and staff on three slides. The first level is the
+ * company itself, each further one a department.
  */
 export class OrganisationLevel {
   private readonly stack = inject(PageStack);
@@ -52,19 +52,19 @@ export class OrganisationLevel {
   constructor(
     readonly lists: Lists,
     private readonly enterpriseId: Signal<string>,
-    /** The departments opened on the way here, after an entry for the company. */
+    /** The breadcrumb: an entry for the company, then the departments down to this one. Empty on the first level. */
     readonly steps: Signal<readonly DepartmentNode[]> = signal([]),
   ) {
     this.slides = new ListSlides([lists.departments, lists.positions, lists.staff]);
   }
 
-  /** Goes back to a level above, which lies as many pages below this one. */
+  /** Returns to a level further up. Every level is one page of the stack. */
   back(step: number) {
     const up = this.steps().length - 1 - step;
     if (up) void this.stack.popTo(this.stack.depth() - 1 - up);
   }
 
-  /** Opens the form for whatever the slide lists. */
+  /** Opens the form for a new department, position or staff account, as the selected slide lists them. */
   add() {
     const forms = [
       'SectoralStructureAddDepartmentPage',

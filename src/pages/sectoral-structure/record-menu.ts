@@ -7,11 +7,11 @@ interface RecordMenu<Reply> {
   name: () => string | null | undefined;
   edit: () => unknown;
   remove: () => Observable<Outcome<Reply>>;
-  /** What is told once the record is gone. */
+  /** The text of the toast after the deletion. */
   removed?: (reply?: Reply) => string;
 }
 
-/** What can be done with a record that a page shows: it can be changed, and after a question removed. */
+/** The menu of a page that shows a record: it can be edited and, after a question, deleted. */
 export function recordMenu<Reply>({
   name,
   edit,

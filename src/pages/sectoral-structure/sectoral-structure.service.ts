@@ -2,13 +2,13 @@ import { Injectable } from '@angular/core';
 import { ListFilter } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
-/** A department as lists have it. */
+/** A department in a list. */
 export interface DepartmentNode {
   id: string;
   deptName: string;
   /** The person at its head. */
   changerName?: string | null;
-  /** True for a department with others below it. */
+  /** True for a department that has others below it, in spite of its name. */
   isLeaf?: boolean | null;
 }
 
@@ -34,14 +34,14 @@ export interface PositionRecord {
   deptId: string;
   deptName: string;
   remark: string;
-  /** What is expected of whoever takes the position, as HTML. */
+  /** The requirements of the position, as HTML. */
   conditions: string;
-  /** What is done there, as HTML. */
+  /** The duties of the position, as HTML. */
   duty: string;
   enterpriseId?: string;
 }
 
-/** What a company keeps about somebody who works there and may sign in. */
+/** The account of somebody who works for a company. */
 export interface StaffAccount {
   id: string;
   /** The platform's user, who may work for several companies. */
@@ -50,7 +50,7 @@ export interface StaffAccount {
   psw?: string;
   phone: string;
   userName: string;
-  /** Whether they may do everything. */
+  /** Whether the person has all rights. */
   admin: boolean;
   idNumber: string;
   deptId: string;
@@ -67,7 +67,7 @@ export interface StaffAccount {
   parkName: string;
   parkRoleList: readonly unknown[];
   staffType: string;
-  /** "0" while the account may be used. */
+  /** "0" while the account is enabled. */
   userStatus?: string;
 }
 
@@ -79,15 +79,15 @@ export interface StaffFilter {
   deleteStatus: string;
 }
 
-/** Who has an account that was typed in. */
+/** Who has the account that was typed into the form. */
 export interface AccountCheckReply {
   /** The platform's user; empty when nobody has the account. */
   id?: string | null;
-  /** "repeat" for somebody who works for the company already. */
+  /** "repeat" for somebody who already works for the company. */
   activeUserType?: string | null;
 }
 
-/** A record on its way to the server, which gives a new one its id. */
+/** A record to be saved. A new one has no id yet. */
 type Draft<Kept> = Omit<Kept, 'id'> & { id: string | null };
 
 /** The departments of a company, with their positions and staff. */
@@ -95,12 +95,12 @@ type Draft<Kept> = Omit<Kept, 'id'> & { id: string | null };
 export class SectoralStructureService {
   private readonly server = new ServerCalls('SERVER_PROFILE');
 
-  /** The departments at the top, all at once. */
+  /** The departments of the top level, all on one page. */
   getOneDeptList(enterpriseId: string) {
     return this.server.get<DepartmentNode[]>('dept/deptTree', { id: '', enterpriseId });
   }
 
-  /** Those right below another one. */
+  /** The departments directly below another one. */
   getDeptList(
     filter: ListFilter<{ enterpriseId: string; deptName: string; parentId: string; showParent: 0 }>,
   ) {
@@ -168,12 +168,12 @@ export class SectoralStructureService {
     return this.server.change('user/edit', staff);
   }
 
-  /** Takes the id of the staff account, not that of the platform's user. Gives what to tell the person. */
+  /** Takes the id of the staff account, not that of the platform's user. The reply holds the text of the toast. */
   delUser(id: string) {
     return this.server.changeByGet<string>('user/removeUser', { userId: id });
   }
 
-  /** Has the server look up anew what a user may open. */
+  /** Clears the server's cache of the user's menu. */
   clearUserMenuRedis(userId: string) {
     return this.server.changeByGet('parkRole/clearUserMenuRedis', { userId });
   }

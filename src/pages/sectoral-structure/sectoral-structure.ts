@@ -6,7 +6,7 @@ import { OrganisationLevel, levelParts } from './organisation-level';
 import { SectoralStructureService } from './sectoral-structure.service';
 import { staffList } from './staff-list';
 
-/** A company's organisation from the top. */
+/** The first level of a company's organisation. */
 @Component({
   selector: 'page-sectoral-structure',
   imports: levelParts,
@@ -29,7 +29,7 @@ export class SectoralStructurePage {
             ),
             map(onePage),
           ),
-        // They come all at once.
+        // The server sends all of them at once.
         { pageSize: '' },
       ),
       positions: new PagedList((page, { name: roleName2 = null }) =>

@@ -12,7 +12,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { PhotoSlot } from '@/widgets/photo-slot/photo-slot';
 import { ElectronicSealService } from '../electronic-seal.service';
 
-/** The picture that a company's bills are sealed with. */
+/** The picture that serves as the seal on a company's bills. */
 @Component({
   selector: 'page-electronic-seal',
   imports: [IonContent, IonFooter, LoadFailed, PageHeader, PhotoSlot, ReactiveFormsModule],
@@ -47,7 +47,7 @@ export class ElectronicSealPage implements OnInit {
   private readonly close = closingStep();
 
   protected readonly pictures = new FormControl<AttachmentRecord[]>([], { nonNullable: true });
-  /** The present seal, in a list that is empty when there is none. */
+  /** The stored seal as a list, which is empty when there is none. */
   protected readonly seal = new Loaded(
     () =>
       this.service.getEleSealPng(this.id()).pipe(
@@ -67,7 +67,7 @@ export class ElectronicSealPage implements OnInit {
 
   protected save() {
     const pictures = this.pictures.value.map((picture) => ({ ...picture, businessId: this.id() }));
-    // Those that are to go stand last.
+    // Removed pictures are sent after the others.
     pictures.sort((a, b) => (a.delTag ?? 0) - (b.delTag ?? 0));
     void this.close({ request: this.service.addEleSealPng(pictures), done: '保存成功。' });
   }

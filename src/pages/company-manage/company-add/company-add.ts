@@ -8,7 +8,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { RecordForm } from '@/widgets/record-form/record-form';
 import { CompanyManageService, NewCompany } from '../company-manage.service';
 
-/** Founds a company, which the user has from the next sign-in on. */
+/** Creates a company. It belongs to the user's companies from the next sign-in on. */
 @Component({
   selector: 'page-company-add',
   imports: [PageHeader, RecordForm],

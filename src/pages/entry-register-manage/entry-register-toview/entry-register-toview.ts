@@ -22,7 +22,7 @@ import { historiesWith } from '../histories';
 import { pictureCodes, pictureRows } from '../pictures';
 import { personRows } from './person-rows';
 
-/** What a new employee has registered. It can be passed on to them to be completed. */
+/** The registration of a new employee. It can be sent to them as a link, to be completed. */
 @Component({
   selector: 'page-entry-register-toview',
   imports: [
@@ -96,7 +96,7 @@ export class EntryRegisterToviewPage {
   private async remove() {
     const title = this.registration.value()?.personal.name;
     if (!(await this.dialogs.confirm('是否删除', { title }))) return;
-    // Also after a failure, which has been told: the list below shows what is still there.
+    // The page also closes after a failure, which was shown: the list shows what is still there.
     this.registrations
       .getDeleteByIdsUrl(this.id())
       .pipe(

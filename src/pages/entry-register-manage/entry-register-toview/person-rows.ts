@@ -5,14 +5,14 @@ import { Person } from '../entry-register.service';
 import { maritalStates } from '../registration-fields';
 
 interface PersonRows {
-  /** Side by side, one of them seen. */
+  /** Cards on slides beside each other. */
   cards: LabelRow<Person>[][];
   sections: { title: string; rows: LabelRow<Person>[] }[];
 }
 
 const isOne = (value: unknown) => Number(value) === 1;
 
-/** What is known of a new employee. */
+/** The personal data in a registration. */
 export function personRows(dictionary: DataDictService): PersonRows {
   const codes = (name: string) => () => dictionary.getDataDicts(name);
   return {

@@ -9,11 +9,11 @@ import { HistoryRow, Registration } from '../entry-register.service';
 import { History } from '../histories';
 import { missingField, storedFields } from '../registration-fields';
 
-/** A history that is being written. */
+/** One of the lists in the form of a registration. */
 export class EditedHistory {
   private readonly stack = inject(PageStack);
   readonly rows = signal<readonly HistoryRow[]>([]);
-  /** The rows taken out, which the server is to delete. */
+  /** The removed rows, which the server deletes with the next save. */
   readonly removed: HistoryRow[] = [];
   readonly labelRows: LabelRow<HistoryRow>[];
 
@@ -35,7 +35,7 @@ export class EditedHistory {
 
   readonly add = async () => ({ ...this.history.newRow, ...(await this.edit(this.history.newRow)) });
 
-  /** Asks for what the first incomplete row lacks; gives nothing when all are in order. */
+  /** The tip for the first incomplete row; undefined when all rows are complete. */
   objection() {
     for (const row of this.rows()) {
       const missing = missingField(row, this.history.required);

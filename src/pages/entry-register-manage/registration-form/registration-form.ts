@@ -21,7 +21,7 @@ import { EditedHistory } from './edited-history';
 
 const { required, number, min } = CustomValidators;
 
-/** The registration of a new employee that is made or changed, and how it is saved. Each page makes its own. */
+/** The form of a registration, new or edited, and how it is saved. Each page has an instance of its own. */
 export class RegistrationForm {
   private readonly registrations = inject(EntryRegisterService);
   private readonly dictionary = inject(DataDictService);
@@ -39,7 +39,7 @@ export class RegistrationForm {
   private readonly family = new EditedHistory(this.tables.family);
   readonly histories = [this.education, this.work, this.family];
 
-  /** How far ahead days can be chosen, but for those of an identity card, which is good for longer. */
+  /** The latest day to choose. Identity cards are valid for longer: their days have no such limit. */
   private readonly latest = addMonths(today(), 120);
   private readonly day = { as: 'day', max: () => this.latest } as const;
   private readonly codes = (name: string) => () => this.dictionary.getDataDicts(name);
@@ -110,14 +110,14 @@ export class RegistrationForm {
     this.dictionary.load();
   }
 
-  /** Takes over what is stored. */
+  /** Fills in a stored registration. */
   fill(registration: Registration) {
     this.person.patchValue(storedFields(newPerson, registration.personal));
     for (const history of this.histories) history.fill(registration);
     this.photos.load(registration.personal.id);
   }
 
-  /** Whether all steps are in order; if not, the first fault is told. */
+  /** Whether all steps are valid. If not, a toast names the first fault. */
   isRight() {
     if (!this.check.validate(this.person)) return false;
     const [objection] = this.histories.flatMap((history) => history.objection() ?? []);

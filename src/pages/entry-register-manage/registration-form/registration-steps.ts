@@ -18,11 +18,11 @@ import { RegistrationForm } from './registration-form';
 })
 export class RegistrationSteps {
   readonly form = input.required<RegistrationForm>();
-  /** Whether the whole form has to be in order before another step is taken. */
+  /** Whether the step can only be changed while the whole form is valid. */
   readonly checked = input(false, { transform: booleanAttribute });
 
   protected readonly shown = signal(0);
-  /** The step that the titles name. A finger gets to any other, but only a form in order takes the titles along. */
+  /** The step that is highlighted. A swipe reaches any step, but the highlight follows only if the form is valid. */
   protected readonly taken = signal(0);
   protected readonly pictureRows = pictureRows;
 

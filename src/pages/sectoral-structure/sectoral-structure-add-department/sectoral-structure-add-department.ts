@@ -22,9 +22,9 @@ import { DepartmentNode, DepartmentRecord, SectoralStructureService } from '../s
 export class SectoralStructureAddDepartmentPage {
   /** The company of a new department. */
   readonly enterpriseId = input<string>();
-  /** What a new department is to stand below. */
+  /** The parent that is preset for a new department. */
   readonly deptData = input<DepartmentNode>();
-  /** The department to change; without one a new department is made. */
+  /** The department to edit; without one the form creates a department. */
   readonly editId = input<string>();
   private readonly structure = inject(SectoralStructureService);
   private readonly stack = inject(PageStack);
@@ -58,7 +58,7 @@ export class SectoralStructureAddDepartmentPage {
         label: '上级部门',
         ...departmentField(
           { deptId: this.form.controls.parentId, deptName: this.form.controls.parentName },
-          // People may look after companies that they are not active in.
+          // It may be another company than the one the user is active in.
           { company: () => this.form.controls.enterpriseId.value },
         ),
       },
@@ -69,7 +69,7 @@ export class SectoralStructureAddDepartmentPage {
     [{ key: 'remark', label: '备注', as: 'area' }],
   ];
 
-  /** The record as the form begins with it. */
+  /** What the form is filled with at first. */
   protected readonly begun = new Loaded<Partial<DepartmentRecord>>(
     () => {
       const id = this.editId();

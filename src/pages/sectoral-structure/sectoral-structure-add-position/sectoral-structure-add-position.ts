@@ -19,11 +19,11 @@ import { DepartmentNode, PositionRecord, SectoralStructureService } from '../sec
   `,
 })
 export class SectoralStructureAddPositionPage {
-  /** The company; one that is changed stays where it is without it. */
+  /** The company of a new position. An edited one is saved without it and stays in its company. */
   readonly enterpriseId = input<string>();
-  /** The department that a new position is meant for. */
+  /** The department that is preset for a new position. */
   readonly deptData = input<DepartmentNode>();
-  /** The position to change; without one a new position is made. */
+  /** The position to edit; without one the form creates a position. */
   readonly editId = input<string>();
   private readonly structure = inject(SectoralStructureService);
   private readonly fields = inject(NonNullableFormBuilder);
@@ -33,7 +33,7 @@ export class SectoralStructureAddPositionPage {
     deptName: '',
     deptId: '',
     remark: '',
-    // These two are written elsewhere and go back as they came.
+    // These two are edited elsewhere and sent back unchanged.
     conditions: '',
     duty: '',
     id: this.fields.control<string | null>(null),
@@ -53,7 +53,7 @@ export class SectoralStructureAddPositionPage {
     [{ key: 'remark', label: '职位描述', as: 'area' }],
   ];
 
-  /** The record as the form begins with it. */
+  /** What the form is filled with at first. */
   protected readonly begun = new Loaded<Partial<PositionRecord>>(
     () => {
       const id = this.editId();

@@ -12,12 +12,12 @@ describe('findingOf', () => {
       expected: { changes: { userId: 'user-8', phone: '13800000008', psw: '' }, links: true },
     },
     {
-      case: 'unlinks whoever was found before when a colleague is named',
+      case: "unlinks the user found before when the account is a colleague's",
       finding: findingOf('13800000007', colleague),
       expected: { changes: { userId: '' }, tip: '00429' },
     },
     {
-      case: 'makes a new user with the initial password',
+      case: 'creates a new user with the initial password',
       finding: findingOf('13800000009', { id: '' }, {}, '246810'),
       expected: {
         changes: { userId: '', phone: '13800000009', psw: '246810' },
@@ -31,12 +31,12 @@ describe('findingOf', () => {
       expected: { changes: { userId: '', phone: '13800000009' }, links: false, tip: '00428' },
     },
     {
-      case: 'keeps the user of an account that gets a new number',
+      case: 'keeps the user when a staff account gets a new number',
       finding: findingOf('13800000009', { id: null }, before),
       expected: { changes: { userId: 'user-1', phone: '13800000009' }, links: false, tip: '00428' },
     },
     {
-      case: 'brings back what belongs to the number that stands there again',
+      case: 'restores the stored fields when the stored number is typed again',
       finding: findingOf('13800000001', { id: 'user-1', activeUserType: 'repeat' }, before),
       expected: { changes: { userId: 'user-1', phone: '0571-1', psw: '******' }, links: false, tip: '00429' },
     },

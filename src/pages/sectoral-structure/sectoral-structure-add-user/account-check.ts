@@ -5,12 +5,12 @@ type Identity = Pick<StaffAccount, 'userId' | 'account' | 'phone' | 'psw'>;
 /** What the form does after the server has looked up a typed account. */
 interface Finding {
   changes: Partial<Identity>;
-  /** Whether a user of the platform is linked, who has a password and a phone already. */
+  /** Whether an existing user is linked, who already has a password and a phone. */
   links?: boolean;
   tip?: '00428' | '00429';
 }
 
-/** Works that out from the server's reply. `before` is the stored staff account, if one is being changed. */
+/** Turns the server's reply into changes of the form. `before` is the stored staff account when one is edited. */
 export function findingOf(
   account: string,
   reply: AccountCheckReply | undefined,

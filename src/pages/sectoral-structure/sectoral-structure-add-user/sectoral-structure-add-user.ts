@@ -28,7 +28,7 @@ import { findingOf } from './account-check';
  */
 const notStored: Partial<StaffAccount> = { psw: '', admin: false, sex: '' };
 
-/** The form for a staff account: it links a user whom the platform knows, or makes a new one. */
+/** The form for a staff account. A new one is linked to an existing user of the platform or creates a new user. */
 @Component({
   selector: 'page-sectoral-structure-add-user',
   imports: [PageHeader, RecordForm],
@@ -40,10 +40,10 @@ const notStored: Partial<StaffAccount> = { psw: '', admin: false, sex: '' };
 export class SectoralStructureAddUserPage {
   /** The company. */
   readonly enterpriseId = input('');
-  /** The department that somebody new is meant for. */
+  /** The department that is preset for a new account. */
   readonly deptData = input<DepartmentNode>();
   readonly isEdit = input<boolean>();
-  /** The staff account to change. */
+  /** The staff account to edit. */
   readonly id = input<string>();
   private readonly structure = inject(SectoralStructureService);
   private readonly toasts = inject(ToastMessageService);
@@ -83,7 +83,7 @@ export class SectoralStructureAddUserPage {
     this.structure.getPositionList({ deptId: deptId || null, enterpriseId: this.enterpriseId() }),
   );
 
-  /** Whether the account is that of a user who has a password and a phone already. */
+  /** Whether the account belongs to an existing user, who already has a password and a phone. */
   private readonly links = signal(false);
   protected readonly cards = computed<FieldRow<StaffAccount>[][]>(() => [
     [
@@ -106,7 +106,7 @@ export class SectoralStructureAddUserPage {
     [{ key: 'remark', label: '备注', as: 'area' }],
   ]);
   private readonly ownRows = computed((): FieldRow<StaffAccount>[] => [
-    // A stored password is the colleague's own.
+    // Nobody else may see a colleague's password.
     {
       key: 'psw',
       label: '登录密码',
@@ -131,9 +131,9 @@ export class SectoralStructureAddUserPage {
     () => (this.isEdit() ? this.id() : this.enterpriseId()),
   );
 
-  /** Emits the account when the person leaves its field. */
+  /** Emits the account when its field loses the focus. */
   private readonly typed = new Subject<string>();
-  /** The account that the other fields belong to. */
+  /** The account that was checked last, or the stored one: the other fields were filled in for it. */
   private readonly settled = linkedSignal(() => this.begun.value()?.account);
 
   constructor() {
@@ -180,7 +180,7 @@ export class SectoralStructureAddUserPage {
     );
   }
 
-  /** Empties what was filled in for the former account. */
+  /** Empties the fields that were filled in for the former account. */
   private forget() {
     const { userId, phone, psw } = this.form.controls;
     userId.setValue(this.begun.value()?.userId ?? '');
@@ -201,7 +201,7 @@ export class SectoralStructureAddUserPage {
       settings.initialStaffPassword,
     );
     if (tip) this.toasts.showInfo(tip);
-    // What was typed since then is not to be lost when the field is left once more.
+    // The same account was checked before: what was typed since then must stay.
     if (account === this.settled()) return;
     this.settled.set(account);
     this.form.patchValue(changes);

@@ -29,7 +29,7 @@ import { staffControls, staffList } from '../staff-list';
   styleUrl: '../organisation.scss',
 })
 export class StaffManagement {
-  /** The company; without one, that which the user is active in. */
+  /** The company; the user's active one when left out. */
   readonly id = input<string>();
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
