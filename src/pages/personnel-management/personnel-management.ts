@@ -10,9 +10,9 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 interface Tile {
   label: string;
   icon: IconName;
-  /** The server shows the tile with this; without it, everybody sees it. */
+  /** The flag of the user record that shows the tile; without one, everybody sees it. */
   feature?: keyof MenuMap;
-  /** Where the tile leads; what has no page yet is announced. */
+  /** The page that the tile opens; without one, it says that the feature is coming. */
   page?:
     | 'ChooseCompanyPage'
     | 'EntryManagePage'
@@ -42,7 +42,7 @@ const groups: Tile[][] = [
   ],
 ];
 
-/** What can be done for the staff of a company, as far as the server lets the user. */
+/** The menu of a company's HR features. The server decides which of them the user sees. */
 @Component({
   selector: 'page-personnel-management',
   imports: [Icon, IonContent, PageHeader],
