@@ -6,6 +6,12 @@ test('another tenancy brings its own name and services', async ({ app, page }) =
   await expect(home.getByRole('button', { name: '月卡申请' })).toBeVisible();
   await expect(home.getByRole('button', { name: '租金/物业费' })).toContainText('5');
 
+  // Some servers write numbers as texts.
+  for (const [call, object] of [
+    ['POST rest/hardware/waterAndElectricity/getNumWithOverForAppNew', '0'],
+    ['GET rest/property/leaseContract/getTenantryBill', '1'],
+  ])
+    await app.tell('answers', { call, object });
   await home.getByRole('button', { name: '杭州云帆信息技术有限公司' }).tap();
   await home.getByRole('button', { name: '浙江远图文化创意有限公司' }).tap();
   await expect(page.getByText('切换成功')).toBeVisible();
@@ -13,8 +19,24 @@ test('another tenancy brings its own name and services', async ({ app, page }) =
   await expect(home.getByRole('button', { name: '退房申请' })).toBeVisible();
   await expect(home.getByRole('button', { name: '月卡申请' })).toBeHidden();
   await page.locator('page-lease-relation-modify').getByRole('button', { name: '取消' }).tap();
+  await expect(home.getByRole('button', { name: '水电充值' })).toHaveText('水电充值');
   await home.getByRole('button', { name: '租金/物业费' }).tap();
   await expect(page.locator('page-my-bills').getByText('¥4,688.20')).toBeVisible();
+});
+
+test('the number of unpaid bills goes when another tenancy is chosen on another tab', async ({
+  app,
+  page,
+}) => {
+  await app.open('');
+  const bills = page.getByRole('button', { name: '租金/物业费' });
+  await expect(bills).toContainText('5');
+  await page.getByRole('tab', { name: '临时停车' }).tap();
+  await page.getByRole('button', { name: '杭州云帆信息技术有限公司' }).tap();
+  await page.getByRole('button', { name: '杭州云帆信息技术有限公司 钱塘智慧谷' }).tap();
+  await app.tell('answers', { call: 'POST rest/property/paynotice/unPayList', delay: 3000 });
+  await page.getByRole('tab', { name: '缴费' }).tap();
+  await expect(bills).toHaveText('租金/物业费');
 });
 
 test('a company that cannot be invoiced yet is asked for its number until it has given it', async ({

@@ -1,6 +1,7 @@
 import { Component, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { EMPTY, Subject, delay, filter, switchMap, takeUntil, tap } from 'rxjs';
+import { Amount, amountIn } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { KeyValueStorage } from '@/platform/storage';
@@ -63,8 +64,12 @@ export class ContactPage implements OnInit {
     payTiles.filter(({ features }) => features.some((feature) => this.features()[feature])),
   );
   protected readonly residenceTiles = residenceTiles;
-  /** What waits for the person behind a tile. */
-  protected readonly counts = signal<Record<string, number | undefined>>({});
+  private readonly tenancy = computed(() => `${this.user().activeTenantryId} ${this.user().activeParkId}`);
+  /** How many bills and meters of the active tenancy need attention, by the page of their tile. */
+  protected readonly counts = linkedSignal<string, Record<string, number>>({
+    source: this.tenancy,
+    computation: () => ({}),
+  });
 
   protected readonly tasks = signal<readonly RewardTask[]>([]);
   protected readonly coins = signal(0);
@@ -111,7 +116,6 @@ export class ContactPage implements OnInit {
 
   protected takeUpTenancy() {
     this.outdated.next();
-    this.counts.set({});
     this.countWaiting();
     this.askForLicence().pipe(takeUntil(this.outdated)).subscribe();
   }
@@ -146,8 +150,8 @@ export class ContactPage implements OnInit {
       .subscribe((meters) => this.count('WaterElectricityRechargePage', meters));
   }
 
-  private count(page: string, waiting: number | undefined) {
-    this.counts.update((counts) => ({ ...counts, [page]: waiting }));
+  private count(page: string, waiting: Amount) {
+    this.counts.update((counts) => ({ ...counts, [page]: amountIn(waiting) }));
   }
 
   private loadTasks() {
