@@ -102,6 +102,17 @@ test('a page that cannot be loaded says so, and opens once the network is back',
 test('a reward task leads to the tab where its step is done, and pays its coins', async ({ app, page }) => {
   await app.open('');
   const task = page.locator('.task', { hasText: '逛逛园区服务' });
+  await app.tell('answers', {
+    call: 'POST rest/portal/appTaskManagement/completeTask',
+    status: 1,
+    message: '任务已过期',
+  });
+  await task.getByRole('button', { name: '去完成' }).tap();
+  await tellOfBanner(page, '4');
+  await expect(page.getByText('任务已过期')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('tab', { name: '缴费' }).tap();
+
   await task.getByRole('button', { name: '去完成' }).tap();
   await expect(page.getByRole('tab', { name: '物业服务' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('button', { name: '智能门锁' })).toBeVisible();

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { Subject, filter, takeUntil } from 'rxjs';
+import { Subject, filter, takeUntil, tap } from 'rxjs';
 import { successful } from '@/kit/replies';
 import { Advertisement } from '@/platform/advertisement';
 import { Device } from '@/platform/device';
 import { KeyValueStorage } from '@/platform/storage';
+import { accepted } from './accepted';
 import { Dialogs } from './dialogs';
 import { RewardTask, RewardTaskService } from './reward-task-service';
 import { ToastMessageService } from './toast-message-service';
@@ -19,6 +20,7 @@ export class Banner {
   private readonly device = inject(Device);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
+  private readonly whenAccepted = accepted();
   private readonly left = new Subject<void>();
   /** A step was done, so the tasks are no longer what they were. */
   readonly completed = new Subject<void>();
@@ -74,12 +76,16 @@ export class Banner {
   }
 
   private complete(task: RewardTask) {
-    this.rewards.completeTask(task).subscribe(({ status }) => {
-      this.storage.remove('zelvi-task');
-      if (status !== 0) return;
-      this.toasts.showInfoString('任务完成');
-      this.completed.next();
-    });
+    this.rewards
+      .completeTask(task)
+      .pipe(
+        tap(() => this.storage.remove('zelvi-task')),
+        this.whenAccepted,
+      )
+      .subscribe(() => {
+        this.toasts.showInfoString('任务完成');
+        this.completed.next();
+      });
   }
 
   private task() {
