@@ -8,7 +8,10 @@ test('notifications are read one by one, some at once, then all', async ({ app, 
   await page.getByRole('button', { name: '我的通知' }).tap();
 
   const list = page.locator('page-about');
+  await app.tell('answers', { call: 'POST rest/portal/basic/getObjs', status: 1 });
   await list.getByText('关于电梯年度检修的通知').first().tap();
+  await expect(page.locator('article')).toContainText('关于电梯年度检修的通知');
+  await page.getByRole('button', { name: '重新加载' }).tap();
   await expect(page.getByText('各位租户')).toBeVisible();
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: '检修安排.txt' }).tap();

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Observable, filter, map, of, switchMap, tap } from 'rxjs';
+import { Observable, filter, map, of, tap } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Loaded } from '@/kit/loaded';
 import { successful } from '@/kit/replies';
@@ -29,10 +29,12 @@ interface Notice {
         <article class="card">
           <h1>{{ read.message.msgContent }}</h1>
           <p class="faint">{{ read.message.sendDate | dateText: 'yyyy-MM-dd HH:mm:ss' }}</p>
-          @if (read.notice.bodyContent; as body) {
+          <app-load-failed [of]="read.notice" />
+          @let notice = read.notice.value();
+          @if (notice?.bodyContent; as body) {
             <div [serverHtml]="body"></div>
           }
-          @if (read.notice.appendixAttachmentView?.[0]; as file) {
+          @if (notice?.appendixAttachmentView?.[0]; as file) {
             <p>
               附件: <button class="link" (click)="download(file)">{{ file.originalName }}</button>
             </p>
@@ -64,8 +66,11 @@ export class AboutInformation {
       this.messages.setRead(this.id()).pipe(
         successful,
         filter(Boolean),
-        tap(() => this.messages.refreshBadge()),
-        switchMap((message) => this.noticeOf(message).pipe(map((notice) => ({ message, notice })))),
+        map((message) => ({ message, notice: new Loaded(() => this.noticeOf(message)) })),
+        tap(({ notice }) => {
+          this.messages.refreshBadge();
+          notice.load();
+        }),
       ),
     this.id,
   );
@@ -81,12 +86,14 @@ export class AboutInformation {
 
   private noticeOf({ businessObjType, businessObjId }: UserMessage): Observable<Notice> {
     if (businessObjType === 'SYSNOTICE')
-      return this.messages.getMessageDetail(businessObjId).pipe(successful, filter(Boolean));
+      return this.messages.getMessageDetail(businessObjId).pipe(
+        successful,
+        map((notice) => notice ?? {}),
+      );
     if (businessObjType !== 'parkActivityNotice') return of({});
     return this.messages.parkActivityNotice(businessObjId).pipe(
       successful,
-      filter(Boolean),
-      map(({ content, ...notice }) => ({ ...notice, bodyContent: content })),
+      map((notice) => ({ ...notice, bodyContent: notice?.content })),
     );
   }
 }
