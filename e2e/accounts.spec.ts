@@ -39,6 +39,8 @@ test('a wrong password is refused, and what was typed stays', async ({ app, page
   await page.getByRole('button', { name: '登录' }).tap();
   await expectAlert(page, '用户名或密码错误');
   await expect(page.getByPlaceholder('请输入密码')).toHaveValue('654321');
+  // There is no page to go back to.
+  await expect(page.getByRole('button', { name: '返回' })).toBeHidden();
 });
 
 test(
