@@ -22,7 +22,10 @@ async function signInHere(page: Page, account: string, password: string) {
   await form.getByRole('button', { name: '登录' }).tap();
 }
 
-test('who signed in stays signed in, and sees how many messages wait', async ({ app, page }) => {
+test('a person stays signed in after a restart, and sees how many messages are unread', async ({
+  app,
+  page,
+}) => {
   await app.signIn();
   await expect(page.getByRole('tab', { name: '我的 12' })).toBeVisible();
   await page.reload();
@@ -44,7 +47,7 @@ test('a wrong password is refused, and what was typed stays', async ({ app, page
 });
 
 test(
-  'a number registers, and its owner signs in with the new password',
+  'a new phone number is registered, and signs in with its password',
   { tag: '@iphone' },
   async ({ app, page }) => {
     await app.start();
@@ -74,7 +77,7 @@ test(
   },
 );
 
-test('a forgotten password is set anew', async ({ app, page }) => {
+test('a forgotten password is replaced', async ({ app, page }) => {
   await app.start();
   await page.getByRole('button', { name: '忘记密码' }).tap();
   await page.getByPlaceholder('请输入手机号').fill('13900000000');
@@ -97,7 +100,7 @@ test('a forgotten password is set anew', async ({ app, page }) => {
   await expect(page.getByRole('tablist')).toBeVisible();
 });
 
-test('a password is changed by who knows the old one', async ({ app, page }) => {
+test('a password is changed only with the old one', async ({ app, page }) => {
   await app.open('');
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByRole('button', { name: '修改密码' }).tap();
@@ -126,7 +129,10 @@ test('an expired session leads to sign-in', async ({ app, page }) => {
   await expect(page.getByText('账号密码登录')).toBeVisible();
 });
 
-test('a sign-in elsewhere ends the session, and the account is known next time', async ({ app, page }) => {
+test('a sign-in elsewhere ends the session, and the next sign-in has the account filled in', async ({
+  app,
+  page,
+}) => {
   const listening = page
     .waitForEvent('websocket')
     .then((socket) =>

@@ -34,7 +34,10 @@ test('notifications are read one by one, some at once, then all', async ({ app, 
   await expect(own).toHaveText('我的');
 });
 
-test('a newer release is offered, a forced one insists', async ({ app, page }) => {
+test('a newer release is offered, and the prompt for a forced one cannot be closed', async ({
+  app,
+  page,
+}) => {
   await app.open('about-update');
   const check = page.getByRole('button', { name: '检查更新' });
   const prompt = page.getByRole('dialog').filter({ hasText: '版本更新' });

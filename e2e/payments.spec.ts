@@ -63,7 +63,7 @@ async function leave(page: Page) {
 }
 
 for (const isBack of [true, false])
-  test(`a payment is seen without the topic server, ${isBack ? 'at the return' : 'after a while'}`, async ({
+  test(`a payment is noticed without the topic server, ${isBack ? 'on the return to the app' : 'after a while'}`, async ({
     app,
     page,
   }) => {
@@ -76,7 +76,7 @@ for (const isBack of [true, false])
     await expect(page.getByText('支付成功')).toBeVisible({ timeout: isBack ? 2000 : 12_000 });
   });
 
-test('what is paid after the payment centre was left is not offered once more', async ({ app, page }) => {
+test('a bill that is paid after the payment centre was left is not offered again', async ({ app, page }) => {
   await app.open('my-bills');
   const list = page.locator('page-my-bills');
   await list.getByRole('button', { name: '支付' }).first().tap();
@@ -93,7 +93,10 @@ test('what is paid after the payment centre was left is not offered once more', 
   await expect(list.getByText('租金物业账单')).toHaveCount(1);
 });
 
-test('of two payments left open only the one that is made again counts for it', async ({ app, page }) => {
+test('an order that is made twice counts as paid by its first code, but not by another payment', async ({
+  app,
+  page,
+}) => {
   await app.open('proxy-pay');
   const same = await handOver(page, '20');
   await leave(page);
@@ -111,7 +114,10 @@ test('of two payments left open only the one that is made again counts for it', 
   await expect(page.getByPlaceholder('0.00')).toHaveValue('');
 });
 
-test('what is paid while it is being ordered again is not offered once more', async ({ app, page }) => {
+test('a payment that succeeds while it is being ordered again is not offered again', async ({
+  app,
+  page,
+}) => {
   await app.open('proxy-pay');
   const alipay = await handOver(page, '20');
   await untilAwaited(page);
@@ -122,7 +128,7 @@ test('what is paid while it is being ordered again is not offered once more', as
   await expect(page.getByText('支付金额 : ￥20')).toBeVisible();
 });
 
-test('of two reservations each is paid for itself', async ({ app, page }) => {
+test('two open reservations are paid one by one', async ({ app, page }) => {
   await app.open('home');
   await page.getByRole('button', { name: /海韵国际商务中心/ }).tap();
   await page.getByRole('button', { name: '预定' }).nth(5).tap();
@@ -151,7 +157,10 @@ test('of two reservations each is paid for itself', async ({ app, page }) => {
   for (const contact of ['梁文博', '陈宇']) await expect(reservation(contact)).toContainText('预订成功');
 });
 
-test('one connection hears of everything, and is made again for everything', async ({ app, page }) => {
+test('all topics share one connection, and are subscribed to again after it was lost', async ({
+  app,
+  page,
+}) => {
   const connections: WebSocketRoute[] = [];
   await page.routeWebSocket(/websocket/, (connection) => {
     connection.connectToServer();
@@ -170,7 +179,7 @@ test('one connection hears of everything, and is made again for everything', asy
   expect(connections).toHaveLength(2);
 });
 
-test('the list of orders tells of a payment as soon as it has come', async ({ app, page }) => {
+test('the list of orders shows a payment as soon as it has succeeded', async ({ app, page }) => {
   await app.signIn();
   await press(page, '临时支付');
   const alipay = await handOver(page, '20');

@@ -74,7 +74,7 @@ export class AboutPage {
     this.ticked.set([]);
   }
 
-  /** Marks what is ticked as read, or everything. When any of it fails, the ticks stay for another try. */
+  /** Marks the ticked messages as read, or all when none is ticked. After a failure the ticks stay for another try. */
   protected markRead() {
     const ids = this.ticked();
     const marked: Observable<unknown> = ids.length

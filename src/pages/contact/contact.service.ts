@@ -46,7 +46,7 @@ export class ContactService {
       .pipe(map(withObject));
   }
 
-  /** Makes the tenants' side the session's own, which decides the features that the record carries. */
+  /** Switches the session to the tenants' system. The record in the reply has the features of that system. */
   switchRentorSysTypePC(silently: boolean) {
     return this.portal.get<UserRecord>(
       'user/selectPermissionsSystemAPP',
@@ -62,7 +62,7 @@ export class ContactService {
       .pipe(map(withObject));
   }
 
-  /** The tenancy, if it is a company with bills and lacks the number without which nothing can be invoiced. */
+  /** Emits the tenancy if it is a company that has bills but no tax number, so that it cannot be invoiced. */
   getUninvoiceable(parkId: string, tenantryId: string): Observable<InvoicedTenancy> {
     return this.getTenantryBill(parkId, tenantryId).pipe(
       successful,

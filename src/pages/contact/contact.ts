@@ -42,20 +42,20 @@ export class ContactPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly whenAnswered = answered();
   protected readonly stack = inject(PageStack);
-  /** The page was left or shows another tenancy: running calls end. */
+  /** Ends running calls when the page is left or shows another tenancy. */
   private readonly outdated = new Subject<void>();
   /** `ngOnInit` loads what the first `ionViewWillEnter` would load a moment later. */
   private isNew = true;
 
   private readonly user = this.appConfig.user;
   protected readonly signedIn = linkedSignal(() => !!this.user().id);
-  /** Whether the server has told what this person has here. */
+  /** Whether the person's tenancies and features have loaded. */
   protected readonly hadLoad = signal(false);
   protected readonly hasTenancy = computed(
     () => this.signedIn() && !!this.user().tenantryDtos?.length && !!this.user().conversionDto?.length,
   );
 
-  /** A record without features leaves those of the record before. */
+  /** A record without `menuMap` keeps the features of the record before. */
   private readonly features = linkedSignal<MenuMap | null | undefined, MenuMap>({
     source: () => this.user().menuMap,
     computation: (features, before) => features ?? before?.value ?? {},
@@ -166,7 +166,7 @@ export class ContactPage implements OnInit {
       .subscribe((totals) => this.coins.set(totals?.totalGlod ?? 0));
   }
 
-  /** Asks a company that cannot be invoiced yet for what is missing. Goes on once that panel is closed. */
+  /** Asks a company that cannot be invoiced yet for its tax number. Emits once that panel is closed. */
   private askForLicence() {
     const { activeParkId = '', activeTenantryId } = this.user();
     if (!activeTenantryId) return EMPTY;

@@ -5,11 +5,11 @@ import { withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
 
-/** A number, and the text message with which its owner proves to be that. */
+/** A phone number with the code that was sent to it, which proves that the person owns it. */
 export interface ProvenPhone {
   userAccount: string;
   code: string;
-  /** Names the text message that brought the code. */
+  /** Identifies the text message with the code. */
   smsToken: string;
 }
 

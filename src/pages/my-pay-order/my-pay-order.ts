@@ -46,7 +46,7 @@ export class MyPayOrderPage {
   private readonly dialogs = inject(Dialogs);
   private readonly browser = inject(WebBrowser);
 
-  /** Who manages a park for others sees how far the money has come. */
+  /** Agents, who manage a park for others, also see whether the money has been settled. */
   protected readonly isAgent = !!inject(AppConfigService).user().activeParkAgent;
   protected readonly list = new PagedList<BankOrder>((page) =>
     this.service.getPayListData({ ...page, sort: 'createTime', dir: 'desc', map: {} }),
@@ -67,7 +67,7 @@ export class MyPayOrderPage {
     return emptyValue(codeToLabel(agentPayStatus, DictConstants.agentPayStatusArr));
   }
 
-  /** An order that others may pay has a web page, where the receiving account is named too. */
+  /** Offers the web page of an order that others may pay. People also name the receiving account there. */
   protected async offerPayeeLink({ id, agent }: BankOrder) {
     if (agent && (await this.dialogs.choose([{ label: '收款账号' }])))
       this.browser.open(this.orders.cashierLink(id));

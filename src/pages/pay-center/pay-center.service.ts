@@ -16,7 +16,7 @@ export const codeWays: readonly { type: AppPayType; logo: string; label: string 
 export class PayCenterService {
   private readonly server = new ServerCalls('SERVER_PAY');
 
-  /** Has a payment code issued; a reply without `key` brings none. */
+  /** Requests a payment code. A reply without `key` has none. */
   submitOrder4App(record: { bankOrderId: string; appPayType: AppPayType }) {
     return this.server.change<{ key?: string; value: string }>('commonAppPay/submitOrder4App', record);
   }

@@ -23,7 +23,7 @@ import { PaymentWatch } from './payment-watch';
 /** The server's answer when a submitted order has to be copied before it can be paid in another way. */
 const needsCopy = '1010023';
 
-/** The cashier that every paying feature opens with the order that it had made. */
+/** The cashier. Every paying feature has the server make an order and opens this page with it. */
 @Component({
   selector: 'page-pay-center',
   imports: [Icon, IonContent, IonFooter, LoadFailed, PageHeader, PaymentState],
@@ -50,7 +50,7 @@ export class PayCenterPage implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
   private readonly whenAccepted = accepted();
 
-  /** The order as it is submitted: a copy takes the first one's place for good. */
+  /** The order to submit. Once the server has copied it, the copy is used from then on. */
   private readonly orderId = linkedSignal(() => this.id());
   /** The page below, with the form that made the order. */
   private form?: StackedPage;
@@ -64,7 +64,7 @@ export class PayCenterPage implements OnInit {
   protected readonly state = computed<'ready' | PaymentProgress>(() =>
     this.paid() ? 'paid' : this.progress(),
   );
-  /** Where the receiving account is named after some payments. */
+  /** The web page where people name the receiving account after some payments. */
   protected readonly payeeLink = signal('');
 
   protected readonly codeWays = codeWays;
@@ -130,7 +130,7 @@ export class PayCenterPage implements OnInit {
 
   protected readonly goBack = async () => {
     if (this.state() === 'waiting' && !(await this.dialogs.confirm('正在等待支付信息，确定返回吗?'))) return;
-    // Past the form below, which would offer the same payment again.
+    // Also closes the form below, which would offer the same payment again.
     await (this.state() === 'paid' ? this.finish() : this.stack.pop());
   };
 
@@ -139,7 +139,7 @@ export class PayCenterPage implements OnInit {
     return page ? this.stack.popTo(page) : this.stack.pop();
   }
 
-  /** Has a payment code issued and uses it. Taps on any way to pay are ignored until that has ended. */
+  /** Requests a payment code and passes it to `use`. Until both have ended, further taps are ignored. */
   private submit(type: AppPayType, copies: number, use: (code: string) => Promise<void>) {
     if (this.submitting) return;
     this.submitting = true;

@@ -7,7 +7,7 @@ import { ToastMessageService } from '@/providers/toast-message-service';
 import { WebsocketService } from '@/providers/websocket-service';
 import { PaymentWatch } from './payment-watch';
 
-describe('the wait for a payment that was given up', () => {
+describe('the wait for a payment', () => {
   const order = { id: 'order-1', relDocType: 'ROOMSUBSCRIPTION', orderAmount: 500 };
 
   beforeEach(() => void vi.useFakeTimers());
@@ -20,7 +20,7 @@ describe('the wait for a payment that was given up', () => {
     ['REPEAL', 0, []],
     ['SUCCESS', 0, ['房源预定 ￥500 支付成功']],
     ['EXCEPTION', 0, ['房源预定 ￥500 支付成功']],
-  ])('of the state %s ends after %d minutes', async (orderStatus, minutes, told) => {
+  ])('ends in the state %s after %d minutes', async (orderStatus, minutes, told) => {
     const toasts: string[] = [];
     TestBed.configureTestingModule({
       providers: [

@@ -80,7 +80,7 @@ export class PaymentWatch {
   /** The results of the orders that are waited for. An order may have several: the latest counts. */
   readonly results = new Subject<PayResultMessage & { orderId: string }>();
 
-  /** Waits for an order until it is paid or withdrawn, or its codes have lapsed. A new code begins the wait anew. */
+  /** Waits until an order is paid or withdrawn, or its codes have expired. A call for a new code restarts the wait. */
   await(checkout: Checkout) {
     const orderId = checkout.order.id;
     const payer = this.user().id;
@@ -100,7 +100,7 @@ export class PaymentWatch {
       });
   }
 
-  /** Messages get lost: the connection may never stand, and a phone cuts it while the payment app is in front. */
+  /** Polls the order, since messages get lost: phones cut the connection while the payment app is in front. */
   private outcomeOf(orderId: string) {
     const pageEntered = fromEvent(document, 'ionViewDidEnter', { capture: true });
     const readings = merge(this.device.resumed, pageEntered).pipe(
@@ -134,7 +134,7 @@ export class PaymentWatch {
     );
   }
 
-  /** Removes the form of a paid order from its stack, tells the person, and has the page on screen load again. */
+  /** Removes the form of a paid order from its stack, shows a toast and reloads the page on screen. */
   private async finish({ order, paysFor, stack, form, backUrl }: Checkout) {
     this.finished.add(order.id);
     this.orders.paid.next({ order, paysFor });

@@ -75,7 +75,7 @@ export class ProxyPayPage implements OnInit {
   protected readonly historyShown = signal(false);
 
   constructor() {
-    // Who comes back from a payment must not find it ready to be made once more.
+    // After a payment, the form must not offer to make it again.
     inject(BankOrderService)
       .paid.pipe(
         filter(({ paysFor }) => paysFor === JSON.stringify(this.order())),
@@ -131,7 +131,7 @@ export class ProxyPayPage implements OnInit {
 
   private findFault() {
     const { bankCode, cardNo, name } = this.form.getRawValue();
-    // The account can be named after paying, but not by halves.
+    // The account can be left out and named after paying, but it cannot be incomplete.
     return firstTip(this.form, bankCode || cardNo || name ? [amountTip, ...payeeTips] : [amountTip]);
   }
 

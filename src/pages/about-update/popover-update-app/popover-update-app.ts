@@ -9,7 +9,7 @@ import { Icon } from '@/widgets/icon/icon';
 import { Popup } from '@/widgets/popup/popup';
 import { ServerHtml } from '@/widgets/server-html/server-html';
 
-/** Offers the newer release. A forced one leaves no way around it. */
+/** Offers the newer release. When that is a forced one, the prompt cannot be closed. */
 @Component({
   selector: 'page-popover-update-app',
   imports: [Icon, Popup, ServerHtml],

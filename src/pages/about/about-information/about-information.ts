@@ -11,13 +11,13 @@ import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ServerHtml } from '@/widgets/server-html/server-html';
 
-/** What a message is about. */
+/** The notice that a notification refers to. */
 interface Notice {
   bodyContent?: string | null;
   appendixAttachmentView?: AttachmentRecord[] | null;
 }
 
-/** A notification with the notice that it is about. To open it is to read it. */
+/** A notification with the notice that it refers to. Opening the page marks it as read. */
 @Component({
   selector: 'page-about-information',
   imports: [DateTextPipe, IonContent, LoadFailed, PageHeader, ServerHtml],
@@ -80,7 +80,7 @@ export class AboutInformation {
   }
 
   protected download({ requestLink, originalName }: AttachmentRecord) {
-    // A file that does not come or that no app opens can be tapped again.
+    // A failure shows nothing: the file can be tapped again.
     this.files.open(requestLink, originalName).catch(() => undefined);
   }
 

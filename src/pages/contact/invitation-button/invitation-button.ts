@@ -1,7 +1,7 @@
 import { Component, output, signal } from '@angular/core';
 import { Place, onScreen } from './invitation';
 
-/** Peeps out at the edge of the page, where it covers nothing. It can be dragged out to anywhere else. */
+/** Stands half beyond the right edge of the page, where it covers nothing. It can be dragged anywhere else. */
 @Component({
   selector: 'app-invitation-button',
   template: `
@@ -38,7 +38,7 @@ import { Place, onScreen } from './invitation';
 export class InvitationButton {
   readonly invite = output();
   protected readonly place = signal<Place | undefined>(undefined);
-  /** The finger on the button, and where it found it. */
+  /** Where the button and the finger were when the finger came down. */
   protected held?: Place & { x: number; y: number };
   private dragged = false;
 

@@ -5,7 +5,7 @@ export interface Place {
   top: number;
 }
 
-/** Only who has had an account for thirty whole days can invite others. */
+/** Accounts can invite others once they are thirty whole days old. */
 export const mayInvite = (createTime: string | null) =>
   !!createTime && toDate(today()).getTime() - Number(createTime) >= 30 * 86_400_000;
 

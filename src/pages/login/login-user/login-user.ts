@@ -67,11 +67,11 @@ export class LoginUser {
     this.storage.set('createTime', String(createTime ?? ''));
     this.storage.set('showLease', '1');
     this.appConfig.setUser(user);
-    // The next expired session must lead here again, whatever late replies of the former one did.
+    // Late replies to the former session may have used up the redirect to this page.
     this.events.canToLogin.next();
     this.appConfig.loginOffline();
     this.push.setAlia(id ?? '');
-    // The app's own stack, since this page may stand in a tab: there would be tabs inside tabs.
+    // On the app's root stack: this page may have been opened inside a tab, which would then hold tabs itself.
     void this.navigation.root.setRoot('TabsPage');
   }
 }

@@ -8,7 +8,7 @@ import { AccountForm } from '../account-form/account-form';
 
 const { required, minLength, maxLength, sameAs } = CustomValidators;
 
-/** Asks for a new password twice, and gives it once it is good. */
+/** Asks for a new password twice, and emits it once it is valid. */
 @Component({
   selector: 'app-new-password',
   imports: [AccountForm, FieldRows],
@@ -44,7 +44,7 @@ export class NewPassword {
     },
   ];
 
-  /** Forgets what was typed, once it is no longer needed: the page lives on under the next one. */
+  /** Empties the fields after use, since the page stays alive under the next one. */
   clear() {
     this.form.reset();
   }

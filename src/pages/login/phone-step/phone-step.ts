@@ -23,7 +23,7 @@ const { required } = CustomValidators;
   host: { '(document:pointerdown)': 'touched = $event.target' },
 })
 export class PhoneStep {
-  /** Whether the number is to get its first account; otherwise it has to have one. */
+  /** Whether the number must not have an account yet. Otherwise it must have one. */
   readonly forNewAccount = input(false);
   readonly done = output<ProvenPhone>();
   private readonly service = inject(LoginService);
@@ -56,9 +56,9 @@ export class PhoneStep {
   protected touched: EventTarget | null = null;
 
   protected leavePhone() {
-    // A button that was tapped looks at the number itself where it matters. An iPhone gives it no focus.
+    // The buttons check the number themselves. On iPhones a tapped button gets no focus, so the tap is remembered.
     if (this.touched instanceof Element && this.touched.closest('button')) return;
-    // The field also loses the focus when its page goes.
+    // The field also loses the focus when its page closes.
     setTimeout(() => this.element.isConnected && this.hasPhone());
   }
 

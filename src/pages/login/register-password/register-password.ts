@@ -9,7 +9,7 @@ import { LoginService, ProvenPhone } from '../login.service';
 import { NewPassword } from '../new-password/new-password';
 import { PhoneStep } from '../phone-step/phone-step';
 
-/** Sets a forgotten password anew, in two steps like registration. */
+/** Replaces a forgotten password, in two steps like registration. */
 @Component({
   selector: 'page-register-password',
   imports: [IonContent, NewPassword, PageHeader, PhoneStep],

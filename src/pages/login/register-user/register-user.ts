@@ -6,7 +6,7 @@ import { ProvenPhone } from '../login.service';
 import { NewPassword } from '../new-password/new-password';
 import { PhoneStep } from '../phone-step/phone-step';
 
-/** Registers in two steps: the number, then on another such page, which gets it as `info`, the password. */
+/** Registers in two steps: the page asks for the phone number, then opens itself again with `info` for the password. */
 @Component({
   selector: 'page-register-user',
   imports: [IonContent, NewPassword, PageHeader, PhoneStep],

@@ -1,4 +1,4 @@
-/** Draws a part of the page as it is seen: the pictures, and texts that stand on one line. Gives a PNG data URL. */
+/** Returns a part of the page as a PNG data URL. It draws backgrounds, pictures, and texts of a single line. */
 export function capture(region: HTMLElement) {
   const frame = region.getBoundingClientRect();
   const canvas = document.createElement('canvas');

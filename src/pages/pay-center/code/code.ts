@@ -29,7 +29,7 @@ export class CodePage implements OnInit {
   readonly type = input<AppPayType>('ALIPAY');
   readonly code = input('');
   readonly amount = input<number>();
-  /** The page that lies below the payment centre and is gone back to once the order is paid. */
+  /** The page below the payment centre to return to once the order is paid. */
   readonly backUrl = input<PageName>();
 
   private readonly orders = inject(BankOrderService);

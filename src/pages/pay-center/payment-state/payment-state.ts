@@ -3,7 +3,7 @@ import { SumPipe } from '@/pipes/sum';
 
 export type PaymentProgress = 'waiting' | 'paid' | 'failed';
 
-/** How a payment stands, to be seen from an arm's length. */
+/** Shows the state of a payment, large enough to be read at arm's length. */
 @Component({
   selector: 'app-payment-state',
   imports: [SumPipe],
