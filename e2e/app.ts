@@ -122,6 +122,10 @@ export const test = base.extend<{ app: App; otherApp: App }>({
 export const press = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true }).tap();
 
+/** Has the server carry out the next request to an address, but loses its reply. */
+export const loseReply = (page: Page, url: string) =>
+  page.route(url, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+
 /** Taps a button twice in a row, as a hurried finger does. */
 export async function tapTwice(button: Locator) {
   await expect(button).toBeEnabled();

@@ -1,5 +1,5 @@
-import { Page, Route } from '@playwright/test';
-import { App, expect, press, test } from './app';
+import { Page } from '@playwright/test';
+import { App, expect, loseReply, press, test } from './app';
 
 const administrator = '13800000002';
 
@@ -131,11 +131,7 @@ test('a company is switched to, and a new one appears after the next sign-in', a
   const present = page.getByRole('button', { name: '公司(3)' });
   await present.tap();
   // The server switches although its reply gets lost.
-  const loseReply = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route('**/switchEnterprise4PC*', loseReply, { times: 1 });
+  await loseReply(page, '**/switchEnterprise4PC*');
   await press(page, /^浙江省钱塘江/);
   await press(page, '确定');
   await expect(present).toContainText('浙江省钱塘江');

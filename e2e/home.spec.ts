@@ -1,4 +1,4 @@
-import { expect, tellOfBanner, test } from './app';
+import { expect, loseReply, press, tellOfBanner, test } from './app';
 
 test('another tenancy brings its own name and services', async ({ app, page }) => {
   await app.open('');
@@ -33,7 +33,12 @@ test('the number of unpaid bills goes when another tenancy is chosen on another 
   await expect(bills).toContainText('5');
   await page.getByRole('tab', { name: '临时停车' }).tap();
   await page.getByRole('button', { name: '杭州云帆信息技术有限公司' }).tap();
+  await loseReply(page, '**/refreshUsingTenantryParkOrEnterpriseApp*');
   await page.getByRole('button', { name: '杭州云帆信息技术有限公司 钱塘智慧谷' }).tap();
+  await press(page, '确定');
+  await expect(page.locator('app-tenancy-switch:visible').getByRole('button').first()).toContainText(
+    '钱塘智慧谷',
+  );
   await app.tell('answers', { call: 'POST rest/property/paynotice/unPayList', delay: 3000 });
   await page.getByRole('tab', { name: '缴费' }).tap();
   await expect(bills).toHaveText('租金/物业费');

@@ -1,5 +1,5 @@
-import { Page, Route } from '@playwright/test';
-import { expect, pickPhotos, press, tapTwice, test } from './app';
+import { Page } from '@playwright/test';
+import { expect, loseReply, pickPhotos, press, tapTwice, test } from './app';
 
 const merchant = '13800000003';
 
@@ -53,8 +53,7 @@ test('a withdrawal that got no answer shows what is left', async ({ app, page })
   await app.open('account-balance', merchant);
   await press(page, '提现');
   await page.getByLabel('提现金额').fill('620.55');
-  const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
-  await page.route('**/settleInfo/add', loseAnswer, { times: 1 });
+  await loseReply(page, '**/settleInfo/add');
   await press(page, '确认提现');
   await press(page, '确定');
   await expect(page.getByText('18000.00元')).toBeVisible();

@@ -18,7 +18,7 @@ export class PayCenterService {
 
   /** Requests a payment code. A reply without `key` has none. */
   submitOrder4App(record: { bankOrderId: string; appPayType: AppPayType }) {
-    return this.server.change<{ key?: string; value: string }>('commonAppPay/submitOrder4App', record);
+    return this.server.change<{ key?: string; value?: string }>('commonAppPay/submitOrder4App', record);
   }
 
   copyBankOrder(orderId: string) {

@@ -156,7 +156,8 @@ export class PayCenterPage implements OnInit {
   private issueCode(appPayType: AppPayType, copies: number): Observable<string> {
     return this.payCenter.submitOrder4App({ bankOrderId: this.orderId(), appPayType }).pipe(
       switchMap((reply) => {
-        if (reply.status === 0 && reply.object?.key) return of(reply.object.value);
+        const code = reply.status === 0 ? reply.object : undefined;
+        if (code?.key && code.value) return of(code.value);
         if (reply.message === needsCopy && copies)
           return this.copyOrder().pipe(switchMap(() => this.issueCode(appPayType, copies - 1)));
         void this.dialogs.confirm(reply.message);

@@ -1,5 +1,5 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
-import { accepted } from '@/providers/accepted';
+import { acceptedHere } from '@/navigation/accepted-here';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { TenancyRecord } from '@/providers/user-record';
@@ -18,7 +18,7 @@ export class TenancySwitch {
   private readonly contact = inject(ContactService);
   private readonly appConfig = inject(AppConfigService);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAccepted = accepted();
+  private readonly whenAccepted = acceptedHere();
 
   protected readonly user = this.appConfig.user;
   protected readonly tenancies = computed(() => this.user().conversionDto ?? []);
