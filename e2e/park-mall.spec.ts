@@ -29,6 +29,13 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
   await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).tap();
   await expect(cart.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
   await expect(bar).toContainText('¥38.7');
+  // After a lost reply the cart shows what the server has, and keeps the choice.
+  const add = '**/appParkMallShopCart/add';
+  await page.route(add, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await cart.getByLabel('增加').nth(2).tap();
+  await press(page, '确定');
+  await expect(cart.locator('output')).toHaveText(['1', '3', '2']);
+  await expect(bar).toContainText('¥38.7');
   await bar.getByText('立即支付').tap();
 
   await press(page, '立即支付');
@@ -40,7 +47,7 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
   await answerInAlipay(page, '支付');
   await press(page, '完成');
   // Goods that were not chosen stay in the cart.
-  await expect(bar).toContainText('¥36');
+  await expect(bar).toContainText('¥72');
 
   await app.start('shop-order');
   const order = page.locator('page-shop-order .card', { hasText: '红烧肉套餐、例汤' }).first();

@@ -1,8 +1,8 @@
 import { computed, inject, signal } from '@angular/core';
 import { EMPTY, Observable, Subject, concatMap, defaultIfEmpty, defer, finalize, map, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { roundBinary } from '@/kit/money';
-import { rowsIn, successful } from '@/kit/replies';
+import { amountIn, roundBinary } from '@/kit/money';
+import { Outcome, rowsIn, successful } from '@/kit/replies';
 import { accepted } from '@/providers/accepted';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { GoodsPrice, ParkMallCartLine, ParkShopService } from '../park-shop.service';
@@ -17,10 +17,11 @@ export function amountsOf(lines: readonly (GoodsPrice & { commodityAmount: numbe
   let total = 0;
   let discount = 0;
   for (const { commodityPrice, commodityAfterDiscountPrice, commodityAmount } of lines) {
-    const isDiscounted = (commodityAfterDiscountPrice ?? 0) > 0;
-    const price = isDiscounted ? (commodityAfterDiscountPrice ?? 0) : commodityPrice;
+    const listPrice = amountIn(commodityPrice);
+    const discounted = amountIn(commodityAfterDiscountPrice);
+    const price = discounted > 0 ? discounted : listPrice;
     total += price * commodityAmount;
-    discount += (commodityPrice - price) * commodityAmount;
+    discount += (listPrice - price) * commodityAmount;
   }
   return { cartAmount: roundBinary(total), discountAmount: roundBinary(discount) };
 }
@@ -48,8 +49,9 @@ export class Cart {
     this.steps.pipe(concatMap((step) => step)).subscribe();
   }
 
-  /** Reads the cart. Every line is chosen then. */
-  load() {
+  /** Loads the cart, with every line chosen unless the choice is kept. */
+  load(keepsChoice = false) {
+    const isLeftOut = (id: string) => this.lines().some((line) => line.id === id && !line.active);
     this.pieces.load();
     this.steps.next(
       this.shops.getCartShop(this.shopId()).pipe(
@@ -59,7 +61,7 @@ export class Cart {
             ...line,
             // Servers write numbers as texts, too.
             commodityAmount: Number(line.commodityAmount),
-            active: true,
+            active: !(keepsChoice && isLeftOut(line.id)),
           })),
         ),
         // After a failure the lines are unknown: the former ones may lack what was just added.
@@ -70,12 +72,7 @@ export class Cart {
   }
 
   add(goodsId: string) {
-    this.cover(
-      this.shops.addCart(this.shopId(), goodsId).pipe(
-        this.whenAccepted,
-        tap(() => this.load()),
-      ),
-    );
+    this.cover(this.followUp(this.shops.addCart(this.shopId(), goodsId), () => this.load()));
   }
 
   /** One piece more or less. Nobody has to wait for it before the next tap. */
@@ -84,14 +81,14 @@ export class Cart {
       if (!this.lines().some((line) => line.id === id)) return EMPTY;
       return by > 0 ? this.shops.addCart(this.shopId(), parkMallCommodityId) : this.shops.deduceCart(id);
     });
-    const counted = tap(() => {
+    const count = () => {
       this.pieces.load();
       const changed = this.lines().map((line) =>
         line.id === id ? { ...line, commodityAmount: line.commodityAmount + by } : line,
       );
       this.held.set(changed.filter(({ commodityAmount }) => commodityAmount > 0));
-    });
-    this.steps.next(call.pipe(this.whenAccepted, counted));
+    };
+    this.steps.next(this.followUp(call, count));
   }
 
   choose({ id }: CartLine) {
@@ -104,13 +101,25 @@ export class Cart {
 
   /** Has an order made of the chosen lines, and hands on its id. */
   checkOut(take: (orderId: string) => void) {
-    const order = defer(() =>
-      this.shops.cartToOrder(
-        this.shopId(),
-        this.chosen().map(({ id }) => id),
-      ),
+    const order = defer(() => {
+      const chosen = this.chosen().map(({ id }) => id);
+      // An earlier step may have removed the last one.
+      return chosen.length ? this.shops.cartToOrder(this.shopId(), chosen) : EMPTY;
+    });
+    this.cover(this.followUp(order, take));
+  }
+
+  /**
+   * Calls `onSuccess` with the reply's object. After a failure it loads the cart again: the server may have made the
+   * change without answering.
+   */
+  private followUp<T>(change: Observable<Outcome<T>>, onSuccess: (object: T) => void) {
+    return change.pipe(
+      this.whenAccepted,
+      map((object) => () => onSuccess(object)),
+      defaultIfEmpty(() => this.load(true)),
+      tap((next) => next()),
     );
-    this.cover(order.pipe(this.whenAccepted, tap(take)));
   }
 
   /** Covers the app from the tap on, also while earlier steps are still on their way. */
