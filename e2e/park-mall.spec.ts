@@ -73,6 +73,12 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
 });
 
 test('a shop that takes no payments in the app is paid at its counter', async ({ app, page }) => {
+  // Servers write numbers as texts, too. These say that nothing is discounted.
+  await page.route(/appParkMallOrder\/getInfoById/, async (route) => {
+    const { object } = (await (await route.fetch()).json()) as { object: object };
+    const sums = { discountAmount: '0.00', totalAmountAfterDiscount: '0.00' };
+    await route.fulfill({ json: { status: 0, object: { ...object, ...sums } } });
+  });
   await app.open('park-shop');
   await page.getByText('鲜果时光').tap();
   await page.getByText('立即购买').first().tap();

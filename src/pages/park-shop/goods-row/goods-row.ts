@@ -1,4 +1,5 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
+import { amountIn } from '@/kit/money';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { SumPipe } from '@/pipes/sum';
 import { Cover } from '@/widgets/cover/cover';
@@ -13,7 +14,7 @@ import { GoodsPrice } from '../park-shop.service';
     <div class="about">
       <p>{{ name() }}</p>
       <div class="foot">
-        @if (price().commodityAfterDiscountPrice) {
+        @if (isDiscounted()) {
           <span>
             <strong class="sum">{{ price().commodityAfterDiscountPrice | sum: '¥' }}</strong>
             <del class="sum">¥ {{ price().commodityPrice | emptyValue }}</del>
@@ -31,4 +32,5 @@ export class GoodsRow {
   readonly name = input.required<string>();
   readonly picture = input.required<string | null | undefined>();
   readonly price = input.required<GoodsPrice>();
+  protected readonly isDiscounted = computed(() => !!amountIn(this.price().commodityAfterDiscountPrice));
 }

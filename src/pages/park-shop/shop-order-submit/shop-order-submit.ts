@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { today, utcText } from '@/kit/dates';
 import { recordOf } from '@/kit/loaded';
+import { amountIn } from '@/kit/money';
 import { OrderedTip, firstTip } from '@/kit/ordered-tips';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
@@ -81,6 +82,7 @@ export class ShopOrderSubmitPage implements OnInit {
   protected readonly discount: LabelRow<ParkMallOrder>[] = [
     { label: '优惠', text: ({ discountAmount }) => `减${sumText(discountAmount, '¥')}`, tone: 'accent-text' },
   ];
+  protected readonly amountIn = amountIn;
 
   protected readonly days = arrivalDays(today());
   protected readonly hours = arrivalHours;
@@ -106,7 +108,7 @@ export class ShopOrderSubmitPage implements OnInit {
   }
 
   protected dueOf({ totalAmount, totalAmountAfterDiscount }: ParkMallOrder) {
-    return totalAmountAfterDiscount || totalAmount;
+    return amountIn(totalAmountAfterDiscount) ? totalAmountAfterDiscount : totalAmount;
   }
 
   protected payNow(order: ParkMallOrder) {

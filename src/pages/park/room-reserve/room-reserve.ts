@@ -45,6 +45,7 @@ export class RoomReservePage implements OnInit {
     { label: '房间号 :', key: 'roomCode' },
   ];
   protected readonly overTime = signal(0);
+  protected readonly isPayable = isPayable;
 
   ngOnInit() {
     if (!this.data()) return;
