@@ -53,6 +53,6 @@ export class FavoritesService {
   }
 
   cancelBookMark(favorite: FavoriteRecord, options?: typeof silent) {
-    return this.favorites.change<FavoriteRecord>('cancelBookMark', favorite, options).pipe(map(withObject));
+    return this.favorites.change<FavoriteRecord>('cancelBookMark', favorite, options);
   }
 }

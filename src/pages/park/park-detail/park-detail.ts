@@ -156,7 +156,8 @@ export class ParkDetailPage {
         finalize(() => (this.isChanging = false)),
       )
       .subscribe((changed) => {
-        this.favorite.set(changed);
+        // The reply to a cancellation may lack the record, whose id is needed to keep the park again.
+        this.favorite.set(changed ?? { ...favorite, status: 0 });
         this.toasts.showInfoString(outcome);
       });
   }
