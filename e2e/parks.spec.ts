@@ -114,9 +114,21 @@ test('a deposit that was never set, or is no longer due, is not paid', async ({ 
   await press(page, '立即付款');
   await expect(page.getByText('该预订已失效，请重新预订')).toBeVisible();
   await expect(page.locator('page-pay-center')).toHaveCount(0);
+
+  // A reply without the states does not say that it expired.
+  await app.tell('answers', {
+    call: 'GET rest/portal/subscription/get',
+    object: { id: 'reservation-1', orderNo: 'YD1', payAmount: 2000 },
+  });
+  await press(page, '立即付款');
+  await expect(page.locator('page-pay-center')).toBeVisible();
 });
 
 test('a park is kept as a favourite and given up again', async ({ app, page }) => {
+  // The reply may lack the record.
+  await page.route('**/cancelBookMark', (route) =>
+    route.fetch().then(() => route.fulfill({ json: { status: 0 } })),
+  );
   await app.open('my-collect');
   const favorites = page.locator('page-my-collect .card');
   await expect(favorites).toHaveCount(12);

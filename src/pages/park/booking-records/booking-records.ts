@@ -79,7 +79,7 @@ export class BookingRecords {
         this.whenAnswered,
         switchMap((reservation) => {
           const state = this.stateOf(reservation);
-          if (state === 'unpaid')
+          if (state !== 'made' && state !== 'failed')
             return this.reservations.generateOrder4App(reservation, reservation.payAmount);
           this.toasts.showInfoString(state === 'made' ? '定金已支付' : '该预订已失效，请重新预订');
           this.list.refresh();
