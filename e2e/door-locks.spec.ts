@@ -69,6 +69,14 @@ test('a changed user keeps what was not touched', async ({ app, page }) => {
   await tap(page, '确定');
   await expect(page.getByText('删除成功')).toBeVisible();
   await expect(page.getByText('宋雨桐')).toBeHidden();
+  await tap(page, 'OK');
+
+  // After a lost reply the list shows whether the user was deleted.
+  await page.route('**/deleteDoorLockUser*', (route) => route.fetch().then(() => route.abort()));
+  await tapIn(page, '保洁王阿姨', '删除');
+  await tap(page, '确定');
+  await tap(page, '确定');
+  await expect(page.getByText('保洁王阿姨')).toBeHidden();
 });
 
 test('a visitor gets the password that was proposed', async ({ app, page }) => {
