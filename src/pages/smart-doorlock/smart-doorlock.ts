@@ -33,7 +33,7 @@ export class SmartDoorlockPage {
   }
 
   protected isAvailable({ docStatus }: DoorLock) {
-    return Number(docStatus) === 0;
+    return String(docStatus) === '0';
   }
 
   protected isLow({ electricQuantity }: DoorLock) {

@@ -55,7 +55,7 @@ export class UserManagementPage {
   protected readonly states = DictConstants.lockUserStatusArr;
   protected readonly isSynced = isSynced;
   protected readonly rows: LabelRow<LockUser>[] = [
-    { label: '授权次数', text: ({ giveNumber }) => (Number(giveNumber) === 0 ? '不限制' : giveNumber) },
+    { label: '授权次数', text: ({ giveNumber }) => (String(giveNumber) === '0' ? '不限制' : giveNumber) },
     { label: '开锁密码', key: 'passwords' },
   ];
 
