@@ -16,7 +16,7 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
   await form.getByRole('button', { name: '退房日期' }).tap();
   await page.getByRole('button', { name: '完成' }).tap();
   await form.getByLabel('退房理由').tap();
-  // Ticked in another order than the list's, in which they are sent.
+  // They are sent in the order of the list, not in that of the ticks.
   await page.getByRole('checkbox', { name: '迁往其他城市' }).tap();
   await page.getByRole('checkbox', { name: '合同到期' }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
@@ -86,7 +86,7 @@ test('a refund to the account on file needs no code, and water and power no amou
   await expect(page.getByText('申请退费成功！')).toBeVisible();
 });
 
-test('what a settlement or a refund lacks is said, and asked for again', async ({ app, page }) => {
+test('a settlement or a refund with missing data offers to load it again', async ({ app, page }) => {
   let lacks = true;
   await page.route(/listForIds|getTenantrys/, async (route) => {
     const reply = await route.fetch();
@@ -137,7 +137,7 @@ test('an application is recalled', async ({ app, page }) => {
   await expect(page.locator('page-checkoutappy-view')).toHaveCount(0);
 });
 
-test('a company that cannot be invoiced yet is asked for what its kind of invoice needs', async ({
+test('a company without invoice details is asked for those that its kind of invoice needs', async ({
   app,
   page,
 }) => {

@@ -13,7 +13,7 @@ async function openLock(app: App, name: string, way: string) {
 const tapIn = (page: Page, card: string, name: string) =>
   page.locator('.card:visible', { hasText: card }).getByRole('button', { name }).tap();
 
-/** Passes a password on, and gives what the chat gets. */
+/** Shares a password and returns the text that the chat receives. */
 async function sharedText(page: Page) {
   await tap(page, '转发');
   const text = await page.locator('app-sheet p').innerText();
@@ -21,7 +21,7 @@ async function sharedText(page: Page) {
   return text;
 }
 
-test('a lock user gets a password that is free, and is sent it', async ({ app, page }) => {
+test('a lock user gets a password that is not taken, and it is shared', async ({ app, page }) => {
   await openLock(app, '3 幢 802 会议室', '用户管理');
   await tap(page, '新增用户密码');
   await page.getByLabel('用户名').fill('周师傅');
@@ -96,7 +96,7 @@ test('a visitor gets the password that was proposed', async ({ app, page }) => {
   await expect(page.getByText('转发成功')).toBeVisible();
 });
 
-test('openings are narrowed to visitors', async ({ app, page }) => {
+test('unlock records are filtered by role', async ({ app, page }) => {
   await openLock(app, '3 幢 801 室大门', '开锁记录');
   await expect(page.getByText('租客').first()).toBeVisible();
   await tap(page, '筛选');

@@ -33,7 +33,7 @@ test('parks are narrowed by district and rent, and searched around a place', asy
   await expect(page.getByPlaceholder('关键字')).toHaveValue('');
 });
 
-test('the parks of a city that could not be looked up are asked for again', async ({ app, page }) => {
+test('parks can be loaded again after the look-up of their city failed', async ({ app, page }) => {
   await app.tell('answers', { call: 'GET rest/portal/user/getCityDetailByName', http: 500 });
   await app.tell('answers', { call: 'POST rest/portal/subsidy2WeChat/listSubsidyConfig', http: 500 });
   await app.open('home');
@@ -148,7 +148,7 @@ test('a park is kept as a favourite and given up again', async ({ app, page }) =
   await expect(favorites).toHaveCount(10);
 });
 
-test('who is not signed in sees parks and rooms, and is asked to sign in for more', async ({ app, page }) => {
+test('parks and rooms are shown without signing in, but reserving a room needs it', async ({ app, page }) => {
   await app.start('home');
   await page.getByRole('button', { name: /海韵国际商务中心/ }).tap();
   await expect(page.getByText('登录后查看详情')).toBeVisible();

@@ -98,7 +98,7 @@ on<CheckOutApplication>('POST rest/property/checkOutApply/add', ({ body }) => {
   apply(record, body);
 });
 
-/** The application that counts: one that was recalled makes room for another. */
+/** The latest application for a record: after a recall there can be another. */
 const applicationOf = (locateBillId: string | undefined) =>
   applications.findLast((application) => application.locateBillId === locateBillId);
 on('GET rest/property/checkOutApply/getCheckOutApply', ({ query }) => applicationOf(query['locateBillId']));
@@ -173,7 +173,7 @@ on('GET rest/property/checkOutStatement/getOutStatementByCheckOutId', ({ query }
 on('GET rest/property/checkOutStatement/toViewNew', ({ query }) =>
   rowWith(applications.flatMap(statementsOf), query['id']),
 );
-/** What has been applied to have refunded, by statement and item. */
+/** The refunds that were applied for, each as its statement and item. */
 const refunds = new Set<string>();
 const amounts: Partial<Record<string, number>> = { BZJ: 35919.5, ZJ: 1860, WYF: 0 };
 on('GET rest/property/checkOutReturnPremium/getReturnMoney', ({ query }) => {

@@ -11,7 +11,7 @@ import type {
 import { day, isBetween, timeText } from '../clock';
 import { Filter, matching, on, oneOf, pageOf, remove, rowWith } from '../platform';
 
-/** A password's `docStatus`: 0 on its way to the lock, 1 there, 2 failed, 3 being deleted, 4 used, 5 disabled, 6 run out. */
+/** A password's `docStatus`: 0 on its way to the lock, 1 there, 2 failed, 3 being deleted, 4 used, 5 disabled, 6 expired. */
 interface LockUser extends AppLockUser {
   tenantryId: string;
   /** 1 administrator, 2 caretaker, 3 tenant, 4 long-term, 5 visitor. */
@@ -122,7 +122,7 @@ on<Filter<FilterMap<UnlockFilter>>>('POST rest/hardware/applock/recordList', ({ 
   return pageOf(found.filter(matching({ doorLockId, userRole })), body);
 });
 
-/** A password reaches its lock a moment after it was sent there, and ends with its time. */
+/** Marks a password as synced some seconds after it was sent, and as expired after its end. */
 function keepUp(user: LockUser) {
   if (user.docStatus === 0 && Date.now() - user.sentTime > 10_000) user.docStatus = 1;
   if (user.docStatus === 1 && user.pwdEndTime && user.pwdEndTime < timeText()) user.docStatus = 6;

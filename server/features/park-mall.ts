@@ -216,7 +216,7 @@ on<{ parkMallMerchantId: string; parkMallShopCartIds: string }>(
   },
 );
 
-/** The order, for its buyer and for its shop. */
+/** Finds an order for its buyer or its shop, and refuses everybody else. */
 function orderFor(user: Account, id: string | undefined) {
   const order = rowWith(orders, id);
   if (order.buyer !== user && order.shop.owner !== user) throw new Refusal('该订单不属于您的店铺');

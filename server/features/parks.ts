@@ -143,7 +143,7 @@ const interiors = ['南向开间', '会议室', '开放工位', '前台', '标�
 
 type Room = OfficeRoom & { decorationStatus: string; rent: number };
 
-/** Whether a room that was reserved still waits for who did, by its id. */
+/** Whether a reservation still holds a room, by the room's id. */
 export const holds = new Map<string, () => boolean>();
 export const isFree = (roomId: string) => !holds.get(roomId)?.();
 
@@ -245,10 +245,10 @@ onAnyone('GET rest/portal/user/getCityDetailByName', ({ query }) =>
   cities.find(({ cityName }) => cityName === query['cityName']),
 );
 
-/** The app asks for each use and reads nothing of the answers. */
+/** The app sends a request for each use and ignores the replies. */
 onAnyone('POST rest/portal/subsidy2WeChat/listSubsidyConfig', () => []);
 
-/** Whether a value lies in a range such as "50-80"; no range takes any. */
+/** Whether a value lies in a range such as "50-80". Without a range any value does. */
 function isWithin(value: number, range: string | null | undefined) {
   const [low = 0, high = Infinity] = range ? range.split('-').map(Number) : [];
   return value >= low && value <= high;

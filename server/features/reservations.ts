@@ -16,7 +16,7 @@ interface Reservation extends RoomReservation {
 /** The latest first. */
 const reservations: Reservation[] = [];
 
-/** A room waits for its deposit, and then as long as that is good. */
+/** A reservation holds its room until the deposit is due and, once paid, until the deposit expires. */
 const isHeld = ({ status, payStatus, createTime, depositOverdueDay }: Reservation) =>
   payStatus
     ? depositOverdueDay >= dayText()
@@ -48,7 +48,7 @@ function keep(
   return kept;
 }
 
-/** The reservation as it stands now: one that was not paid in time has failed. */
+/** Marks a reservation as failed if it was not paid in time. */
 function current(reservation: Reservation) {
   if (reservation.payStatus === 0 && !isHeld(reservation)) reservation.status = 0;
   return reservation;
@@ -91,7 +91,7 @@ const find = (id: string | undefined) => current(rowWith(reservations, id));
 
 on('GET rest/portal/subscription/subscriptionClose', () => minutesToPay);
 
-/** Who comes back without having paid goes on with the same reservation. */
+/** Reserving the same room again before paying continues the unpaid reservation. */
 on<NewReservation>('POST rest/portal/subscription/createForApp', ({ body, user }) => {
   if (!/^1\d{10}$/.test(body.telePhone)) throw new Refusal('联系电话格式不正确');
   const unpaid = reservationsOf(user).find(
@@ -114,7 +114,7 @@ whenPaid('ROOMSUBSCRIPTION', ({ relDocId }) => {
   reservation.payStatus = 1;
 });
 
-/** The web page of the subsidies. What is tapped on it is told to the app. */
+/** The web page of the subsidies. Its buttons send messages to the app. */
 onAnyone(
   'GET /discounts-package',
   () =>

@@ -80,7 +80,7 @@ export interface UnpaidNotice {
   backAmount?: Amount | null;
 }
 
-/** How a deposit or the rent is settled. Lists carry only what their rows show. */
+/** A settlement of a check-out. Lists carry only the fields that their rows show. */
 export interface CheckOutStatement {
   id: string;
   checkOutId: string;
@@ -144,12 +144,12 @@ export interface RefundApplication extends RefundAccount {
   adminUserId: string;
   accountBankName: string;
   remark: string;
-  /** The same item and amount once more. */
+  /** The server expects the item and the amount twice. */
   selectedValue: string;
   returnMoney: number;
 }
 
-/** What is known of a tenancy's refund account; `account` is the mobile number that confirms changes. */
+/** A tenancy's refund account on file. `account` is the mobile number that receives the code for a change. */
 export type TenancyBankRecord = Partial<RefundAccount> & { account?: string };
 
 @Injectable({ providedIn: 'root' })
@@ -223,7 +223,7 @@ export class CheckOutApplyService {
     });
   }
 
-  /** Sends a code to the phone; the reply names it. */
+  /** Sends a code to the phone and returns the token that identifies it. */
   sendSmsTenantry(phoneNo: string) {
     return this.portal.changeByGet<string>('captcha/sendSmsTenantry', { phoneNo, isMobile: 'true' });
   }

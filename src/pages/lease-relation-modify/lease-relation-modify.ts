@@ -30,11 +30,11 @@ const specialInvoiceRows: FieldRow<TenantInvoiceInfo>[] = [
 
 const audited = '(变更需出租方审核)';
 
-/** A field that is left out of what is sent while it never had a value. */
+/** A field that is not sent until it has a value. */
 const field = (...validators: ValidatorFn[]) =>
   new FormControl<string | undefined>(undefined, { nonNullable: true, validators });
 
-/** Keeps what the park writes on its invoices to the tenant. */
+/** A form for the details that the park prints on the tenant's invoices. */
 @Component({
   selector: 'page-lease-relation-modify',
   imports: [FieldRows, IonContent, IonFooter, NoSubject, PageHeader],
@@ -85,7 +85,7 @@ export class LeaseRelationModifyPage implements OnInit {
   ]);
 
   constructor() {
-    // What is switched off is not checked, but still sent.
+    // Disabled fields are not validated, but still sent.
     this.form.controls.companyType.valueChanges.pipe(takeUntilDestroyed()).subscribe((kind) => {
       for (const { key } of specialInvoiceRows)
         this.form.controls[key][kind === generalTaxpayer ? 'enable' : 'disable']();

@@ -8,5 +8,5 @@ export const paymentMarks: Marks = {
   1: { text: '已支付', tone: 'good' },
 };
 
-/** The state that a mark is looked up by. Whatever is no number says nothing, here as in every comparison. */
+/** The code that a mark is looked up by. A code that is not a number has no mark. */
 export const stateOf = (value: unknown) => (typeof value === 'number' ? value : undefined);

@@ -39,7 +39,7 @@ export interface OrderLine extends GoodsPrice {
   commodityAmount: number;
 }
 
-/** What an order says wherever it is shown. */
+/** The fields that an order has both in lists and in full. */
 interface OrderState {
   id: string;
   consumerName?: string | null;
@@ -70,7 +70,7 @@ export interface ParkMallOrder extends OrderState {
   appParkMallCommodityDTOS?: OrderLine[] | null;
 }
 
-/** What completes a new order. */
+/** The details that complete a new order. */
 export interface OrderSubmission {
   id: string;
   /** A moment in UTC. */
@@ -105,12 +105,12 @@ export class ParkShopService {
     return this.commodities.getRows<ParkMallCommodity>('list', { ...page, pageNum, parkMallMerchantId });
   }
 
-  /** Puts one more piece into the cart, which covers the app itself where people have to wait. */
+  /** Adds one piece to the cart. `Cart` shows the loading overlay itself where it is needed. */
   addCart(parkMallMerchantId: string, parkMallCommodityId: string) {
     return this.cart.change('add', { parkMallMerchantId, parkMallCommodityId, commodityAmount: 1 }, silent);
   }
 
-  /** Takes one piece off a line of the cart, and the last one with its line. */
+  /** Removes one piece from a line of the cart, and the line with its last piece. */
   deduceCart(id: string) {
     return this.cart.change('deductAmount', {}, { ...silent, params: { id } });
   }
@@ -124,14 +124,14 @@ export class ParkShopService {
     return this.cart.getRows<ParkMallCartLine>('list', filter);
   }
 
-  /** Makes an order of one piece, past the cart, and gives its id. */
+  /** Creates an order for one piece without the cart, and returns its id. */
   goodsToOrder(parkMallMerchantId: string, parkMallCommodityId: string) {
     return this.orders
       .change<string>('addCommodity', { parkMallMerchantId, parkMallCommodityId })
       .pipe(map(withObject));
   }
 
-  /** Makes an order of lines of the cart and gives its id. */
+  /** Creates an order for lines of the cart, and returns its id. */
   cartToOrder(parkMallMerchantId: string, lines: readonly string[]) {
     return this.orders
       .change<string>('addShopCart', {
@@ -145,7 +145,7 @@ export class ParkShopService {
     return this.orders.get<ParkMallOrder>('getInfoById', { id });
   }
 
-  /** Completes an order that is paid in the app, and gives what the payment centre opens with. */
+  /** Completes an order that is paid in the app, and returns the bank order for it. */
   subPayOrder(order: OrderSubmission) {
     return this.orders.change<Pick<BankOrder, 'id'>>('payImmediately', order);
   }
@@ -168,7 +168,7 @@ export class ParkShopService {
     return this.orders.get<string>('getQr', { id });
   }
 
-  /** Asks whether the order of a scanned code may be handed over; `query` is the code's own. */
+  /** Asks whether the order of a scanned code may be handed over. `query` comes from the code. */
   scanOrderStatus(query: Record<string, string>) {
     return this.orders.get('getOrderStatus', query);
   }

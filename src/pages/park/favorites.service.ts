@@ -5,16 +5,16 @@ import { AppConfigService } from '@/providers/app-config-service';
 import { ServerCalls } from '@/providers/server-calls';
 import { ParkRecord } from './parks.service';
 
-/** A park that a person keeps, or kept once. */
+/** A park that is or was a person's favourite. */
 export interface FavoriteRecord {
-  /** Missing while the person never kept the park. */
+  /** Missing if the park has never been a favourite. */
   id?: string | null;
   favoriteType?: 'PARK';
   businessObjId?: string;
   businessObjName?: string | null;
   userId?: string;
   userAccount?: string;
-  /** 1 while it is kept. */
+  /** 1 while the park is a favourite. */
   status?: number | string | null;
   parkDto?: ParkRecord | null;
 }
@@ -38,7 +38,7 @@ export class FavoritesService {
     return this.favorites.get<FavoriteRecord>('getUserFavoriteForApp', query, silent);
   }
 
-  /** Keeps a park. One that was kept before has a record already. */
+  /** Adds a park to the favourites. `earlier` is its record if it has been one before. */
   bookMark(park: ParkRecord, earlier?: FavoriteRecord) {
     const { id: userId = '', userAccount = '' } = this.user();
     const favorite: FavoriteRecord = {

@@ -7,13 +7,13 @@ import { ParkRecord } from './parks.service';
 
 interface MapApp {
   label: string;
-  /** What the app is called where it is missing. */
+  /** The app's name in the alert that it has to be installed. */
   name: string;
   androidPackage: string;
   link: (park: ParkRecord) => string;
 }
 
-/** An address as these apps take it: as it is, but for what would end or change the link. */
+/** These apps expect a plain address, in which only characters that would break the link are encoded. */
 const addressOf = ({ address }: ParkRecord) =>
   (address ?? '').replace(/[%&#]/g, (sign) => encodeURIComponent(sign));
 
@@ -21,7 +21,7 @@ const baidu: MapApp = {
   label: '百度地图',
   name: '百度',
   androidPackage: 'com.baidu.BaiduMap',
-  // The one app that uses the coordinates in which the parks are kept.
+  // The only app that takes the coordinates as they are stored.
   link: ({ latitude, longitude }) =>
     `baidumap://map/geocoder?location=${latitude},${longitude}&src=andr.baidu.openAPIdemo`,
 };

@@ -39,7 +39,7 @@ describe('a range', () => {
       '100-300元',
     ],
     ['the slider, then an entry', (choice) => (choice.move(moved), choice.pick(middle)), '50-80', '50-80元'],
-  ])('counts as it was left: %s', (_, touch, code, label) => {
+  ])('uses the last choice: %s', (_, touch, code, label) => {
     const choice = new RangeChoice(entries, { max: 600, step: 10, unit: '' }, '元');
     touch(choice);
     expect(choice.confirm()).toBe(code);
@@ -56,7 +56,7 @@ it.each([
   expect(wordHighlighted(title, word)).toEqual(parts);
 });
 
-it('leaves out what every suggestion of a city says', () => {
+it('shortens the address and the category of a suggestion', () => {
   expect(['广东省珠海市香洲区友谊路', '横琴新区', null].map(addressFunc)).toEqual([
     '香洲区友谊路',
     '横琴新区',

@@ -36,12 +36,12 @@ export interface ParkRecord {
   intro?: string | null;
 }
 
-/** A park among those that a search finds. */
+/** A park in the results of a search. */
 export interface FoundPark extends ParkRecord {
   roomCount?: number | null;
   /** The lowest rent, in yuan for a square metre and month. */
   floorPrice?: number | null;
-  /** Whether the search was for the surroundings of a place, and how far that is, such as "850米". */
+  /** Set in a search around a place. `distance` says how far away that is, such as "850米". */
   fromKeyWordSearch?: unknown;
   distance?: string | null;
   subsidyTotalNum?: number | null;
@@ -82,7 +82,7 @@ export interface CityDetail {
   tradingAreas?: { tradingAreaCode: string; tradingAreaName: string }[] | null;
 }
 
-/** A place that the surroundings of can be searched. */
+/** A place around which parks can be searched. */
 export interface AddressSuggestion {
   title: string;
   address?: string | null;
@@ -91,7 +91,7 @@ export interface AddressSuggestion {
   location: { lat: number; lng: number };
 }
 
-/** What parks are narrowed by. Ranges are texts such as "50-80". */
+/** The filter of the park search. Ranges are texts such as "50-80". */
 export interface ParkFilter {
   cityCode: string;
   areaCodeArr: string[];
@@ -101,7 +101,7 @@ export interface ParkFilter {
   whereUsedArr: string[];
   floorNumSpecialArr: number[];
   decorationStatusArr: string[];
-  /** 1, or null where the surroundings of a place are searched. */
+  /** 1, or null in a search around a place. */
   all: 1 | null;
   lat: number;
   lng: number;
@@ -117,7 +117,7 @@ export interface RoomOrder {
   dir: 'asc' | 'desc';
 }
 
-/** The server wants every field, also those that this app never narrows by. */
+/** The server expects every field, also those that this app never filters by. */
 const anyPark = {
   cityCode: '',
   orientationArr: [],
@@ -155,7 +155,7 @@ export class ParksService {
     return this.portal.get<CityDetail>('user/getCityDetailByName', { cityName }, silent);
   }
 
-  /** Nobody reads the answer, so a failure is no news either. */
+  /** Nothing depends on the reply, so a failure shows no alert. */
   listSubsidyConfig(filter: FilterMap<ParkFilter>, whereUsed: string) {
     return this.portal.post(
       'subsidy2WeChat/listSubsidyConfig',
@@ -164,7 +164,7 @@ export class ParksService {
     );
   }
 
-  /** A reply that is no success comes through, too: the finder has its own way to say so. */
+  /** Refusals show no alert, but reach the caller: the park finder has its own view of them. */
   profileSearchAddress(region: string, keyword: string) {
     const headers = { ...silent.headers, 'is-not-alert': 'true' };
     const query = { region, keyword, pageIndex: 1, pageSize: 15 };
@@ -203,7 +203,7 @@ export class ParksService {
     );
   }
 
-  /** Where the first picture of a panorama lies on the server, if there is one. */
+  /** The path of a panorama's first picture on the server, if there is one. */
   get3DThumb(projectId: string | null | undefined) {
     return this.panoramas.get<string>('getFirstThumbByProjectId', { projectId });
   }

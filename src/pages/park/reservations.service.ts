@@ -10,7 +10,7 @@ import { ServerCalls } from '@/providers/server-calls';
 /** The server may send its codes as numbers or as texts. */
 type Code = number | string | null;
 
-/** What a person reserves a room with. */
+/** What is sent to reserve a room. */
 export interface NewReservation {
   parkId?: string | null;
   parkName?: string | null;
@@ -71,7 +71,7 @@ export class ReservationsService {
     return this.reservations.get<RoomReservation>('get', { id }).pipe(map(withObject));
   }
 
-  /** Has the order for a deposit made. A refusal is told to the person and gives nothing. */
+  /** Creates the bank order for a deposit. A refusal is shown as an alert and emits nothing. */
   generateOrder4App({ id, orderNo }: RoomReservation, deposit: number | null | undefined) {
     const amount = Number(deposit ?? NaN);
     return this.orders

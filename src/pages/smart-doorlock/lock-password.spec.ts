@@ -16,7 +16,7 @@ describe('lock passwords', () => {
     [null, false, '开锁密码：038816。按门锁键盘上的“#”键'],
     ['', true, '开锁密码：038816。按门锁键盘上的“9#”键'],
     ['2026-5-4 8:00', true, '开锁密码：038816,有效截止时间：2026-5-4 8:00。按门锁键盘上的“9#”键'],
-  ])('are passed on with the end %j and the keys of the lock', (pwdEndTime, isNb, beginning) => {
+  ])('are shared with the end %j and the key to press', (pwdEndTime, isNb, beginning) => {
     expect(passwordText({ ...user, pwdEndTime }, isNb)).toBe(
       `${beginning}同步后使用。请注意妥善保管密码，切勿告诉他人。`,
     );
@@ -35,7 +35,7 @@ describe('lock passwords', () => {
     ['自定义授权次数,授权时间不能为空', { passwords: '', giveNumberType: 1, giveNumber: 5, ...start }],
     ['开锁密码必须为6位数字', { passwords: '12345' }],
     ['开锁密码必须为6位数字', { passwords: '1234.6' }],
-  ])('are told %j for %j', (fault, typed) => {
+  ])('show the message %j for %j', (fault, typed) => {
     expect(faultIn({ ...user, ...typed })).toBe(fault);
   });
 });

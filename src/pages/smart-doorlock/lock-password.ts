@@ -15,11 +15,11 @@ export function passwordText({ passwords, pwdEndTime }: SharedPassword, isNb: bo
   return `开锁密码：${passwords}${end}。按门锁键盘上的“${key}”键同步后使用。请注意妥善保管密码，切勿告诉他人。`;
 }
 
-/** What is wrong with the digits, or nothing. */
+/** Returns the message for digits that are invalid, or an empty text. */
 export const faultInDigits = (passwords: string) =>
   /^\d{6}$/.test(passwords) ? '' : '开锁密码必须为6位数字';
 
-/** The first thing that is wrong with a password as it was filled in, or nothing. */
+/** Returns the message for the first invalid field, or an empty text. */
 export function faultIn(user: LockPassword) {
   const isCounted = Number(user.giveNumberType) === 1;
   if (user.passwords === '000000') return '不能设置000000';

@@ -9,7 +9,7 @@ import { LockUser, SavedPassword } from './smart-doorlock.service';
 
 const box = { title: '温馨提示', confirm: 'OK' };
 
-/** What the pages about lock passwords tell and ask alike. */
+/** The dialogs that several pages about lock passwords share. */
 @Injectable({ providedIn: 'root' })
 export class PasswordDialogs {
   private readonly dialogs = inject(Dialogs);
@@ -22,7 +22,7 @@ export class PasswordDialogs {
     return this.dialogs.alert(message, box);
   }
 
-  /** Passes on the password as the server keeps it, as far as it tells. */
+  /** Emits the saved password as the server returns it, or an empty object where the reply has none. */
   readonly whenKept = (outcomes: Observable<Outcome<SavedPassword | undefined>>) =>
     outcomes.pipe(
       this.whenAccepted,
@@ -33,13 +33,13 @@ export class PasswordDialogs {
       }),
     );
 
-  /** Passes a password from a list on to a chat. */
+  /** Shares a password from a list to a chat. */
   async share(password: SharedPassword, isNb: boolean) {
     const outcome = await this.shareToChat(password, isNb, '转发成功', '失败: ');
     if (outcome) await this.tell(outcome);
   }
 
-  /** Says that a password was made, and offers to pass it on. Gives false when the person is done with the form. */
+  /** Confirms that a password was saved and offers to share it. Resolves to false if the form can close. */
   async offerToShare(message: string, password: SharedPassword, isNb: boolean) {
     if (!(await this.dialogs.confirm(message, { cancel: '确定', confirm: '转发' }))) return false;
     const outcome = await this.shareToChat(password, isNb, 'Success', 'Failed: ');

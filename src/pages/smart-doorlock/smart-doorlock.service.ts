@@ -9,13 +9,13 @@ type Code = number | string;
 export interface DoorLock {
   id: string;
   name: string;
-  /** What is left in the battery, in per cent. */
+  /** The battery charge in per cent. */
   electricQuantity?: number | null;
   electricQuantityTime?: Time | null;
   lockStatus: Code;
   /** 0 while the lock may be used. */
   docStatus: Code;
-  /** "NB" for locks whose keypad takes over a new password with another key. */
+  /** "NB" for locks on which another key has to be pressed to load a new password. */
   connectType?: string;
 }
 
@@ -26,7 +26,7 @@ export interface LockPassword {
   /** 1 when the password opens the lock `giveNumber` times only. */
   giveNumberType: Code;
   giveNumber: Code;
-  /** The clock at the lock, as "2026-05-04 10:20:30". */
+  /** In the local time of the lock, such as "2026-05-04 10:20:30". */
   pwdStartTime: string | null;
   pwdEndTime: string | null;
 }
@@ -58,7 +58,7 @@ export interface UnlockFilter {
   userRole: string;
 }
 
-/** What a save answers: the password as the server keeps it, or "1" when the lock has the same one already. */
+/** The reply to a save: the saved password, or "1" if the lock already has the same one. */
 export type SavedPassword = LockUser | '1' | 1;
 
 @Injectable({ providedIn: 'root' })

@@ -25,7 +25,7 @@ export class SmartDoorlockPage {
     this.locks.getList(page, { delFlag: 0, userId: this.user().id }),
   );
   protected readonly states = DictConstants.lockStatusArr;
-  /** The tones of these states. */
+  /** The tones of `states`, in the same order. */
   protected readonly tones = ['good', 'warn', 'bad', 'warn'];
 
   ionViewWillEnter() {

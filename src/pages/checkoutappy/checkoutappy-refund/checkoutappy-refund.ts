@@ -27,10 +27,10 @@ import {
 import { CodeCheck } from './code-check';
 
 const accountFields = ['accountNo', 'accountBank', 'accountName', 'bankCardType'] as const;
-/** What is on file as the form would hold it: the server has numbers among it, and gaps. */
+/** A value on file as the form holds it: the server also sends numbers and null. */
 const entryOf = (value: unknown) => String(value ?? '');
 
-/** Asks for the refund of one item of a settlement. Another account than the one on file needs a code. */
+/** Applies for the refund of one item of a settlement. An account that is not on file needs a text-message code. */
 @Component({
   selector: 'page-checkoutappy-refund',
   imports: [CodeCheck, FieldRows, IonContent, IonFooter, LoadFailed, PageHeader],
@@ -46,7 +46,7 @@ export class CheckoutappyRefundPage implements OnInit {
   private readonly whenAnswered = answered();
   private readonly dictionary = inject(DataDictService);
 
-  /** The settlement, and the tenancy's account on file, whose owner confirms another one. */
+  /** The settlement, and the tenancy's account on file with the phone number that receives the code. */
   protected readonly begun = new Loaded(
     () =>
       this.service.checkOutStatementView(this.id()).pipe(
@@ -77,7 +77,7 @@ export class CheckoutappyRefundPage implements OnInit {
   private readonly item = this.form.controls.selectedValue;
   private readonly chosenItem = toSignal(this.item.valueChanges, { initialValue: '' });
 
-  /** Only the lease's own settlement gives the deposit back. */
+  /** A lease settlement refunds only the deposit, a property settlement everything else. */
   private readonly items = computed(() => {
     const items = this.dictionary.getDataDicts('CheckOutReturnPremium');
     const type = String(this.begun.value()?.statement.statementType);
@@ -114,13 +114,13 @@ export class CheckoutappyRefundPage implements OnInit {
   constructor() {
     this.item.valueChanges
       .pipe(
-        // The former item's amount must not go out with the new one.
+        // The amount of the former item must not be sent with the new one.
         tap(() => this.form.patchValue({ returnMoney: 0 })),
         switchMap((code) => (hasAmount(code) ? this.askAmount(code) : EMPTY)),
         takeUntilDestroyed(),
       )
       .subscribe((amount) => {
-        // 0 would say that there is nothing to refund. Who chooses anew asks again.
+        // An amount of 0 would mean that there is nothing to refund. Choosing the item again repeats the request.
         if (amount == null) this.item.reset();
         else this.form.patchValue({ returnMoney: amount });
       });
@@ -181,5 +181,5 @@ export class CheckoutappyRefundPage implements OnInit {
   }
 }
 
-/** Water and power are refunded without an amount that is known before. */
+/** The amount for water and power is not known in advance. */
 const hasAmount = (item: string) => !!item && item !== 'SDF';

@@ -7,7 +7,7 @@ import { ToastMessageService } from '@/providers/toast-message-service';
 import { Popup } from '@/widgets/popup/popup';
 import { CheckOutApplyService } from '../checkoutappy.service';
 
-/** Has the person confirm by a text message. Closed and opened again, it still knows the code that was sent. */
+/** Asks for a code sent by text message. The code stays valid when the box is closed and opened again. */
 @Component({
   selector: 'app-code-check',
   imports: [Popup],

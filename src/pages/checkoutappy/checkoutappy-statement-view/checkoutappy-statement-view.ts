@@ -79,7 +79,7 @@ export class CheckoutappyStatementViewPage {
     { label: '实退总额', key: 'totalActual', tone: 'bad-text' },
     { label: '备注', key: 'remark' },
   ];
-  /** A lease statement settles no water and power, a property statement no rent. */
+  /** A lease statement has no deposit for water and power, a property statement none for the lease. */
   protected readonly groups = computed(() => {
     const type = String(this.settled.value()?.statement.statementType);
     return [

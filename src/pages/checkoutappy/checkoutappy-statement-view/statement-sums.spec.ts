@@ -12,7 +12,7 @@ it.each([
 
 it('has nothing to pay where the server names no items', () => expect(needPayMoney(null)).toBe(0));
 
-it('takes off what was paid of each notice', () => {
+it('subtracts what was paid from each notice', () => {
   const notices = [
     { totalAmount: 0.3, backAmount: 0.1 },
     { totalAmount: '50.5', backAmount: null },

@@ -11,7 +11,7 @@ const sumOf = (amounts: number[]) => roundDecimal(plus(...amounts));
 export const needPayMoney = (items: readonly PayItem[] | null | undefined) =>
   sumOf(rowsIn(items).map(({ costAmount }) => numberIn(costAmount)));
 
-/** What is left of a notice; below 0 when too much was paid. */
+/** The unpaid part of a notice; negative when too much was paid. */
 export const outstandingOf = ({ totalAmount, backAmount }: UnpaidNotice) =>
   roundDecimal(minus(numberIn(totalAmount), numberIn(backAmount)));
 

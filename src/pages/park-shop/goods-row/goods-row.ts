@@ -5,7 +5,7 @@ import { SumPipe } from '@/pipes/sum';
 import { Cover } from '@/widgets/cover/cover';
 import { GoodsPrice } from '../park-shop.service';
 
-/** Goods with their picture and price, and after the price whatever the page puts between the tags. */
+/** Goods with their picture and price. What the page puts between the tags follows the price. */
 @Component({
   selector: 'app-goods-row',
   imports: [Cover, EmptyValuePipe, SumPipe],

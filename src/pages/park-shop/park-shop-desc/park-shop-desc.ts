@@ -29,7 +29,7 @@ import { guideFor } from './guide';
 export class ParkShopDescPage {
   private readonly stack = inject(PageStack);
   protected readonly guide = guideFor(inject(SysConfigs).SERVER_HOST);
-  /** Whole addresses: the viewer looks for others on the server. */
+  /** Absolute addresses: the viewer loads relative ones from the server. */
   protected readonly picList = Array.from(
     { length: 17 },
     (_, place) => new URL(`assets/shop/desc/${place + 1}.svg`, document.baseURI).href,

@@ -11,7 +11,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { ParkShopService } from '../park-shop.service';
 import { readCode } from './scanned-code';
 
-/** Reads one code and makes room for what it leads to: the order to hand over, a web page or a text. */
+/** Reads one code, closes, and opens what it leads to: an order to hand over, a web page or a text. */
 @Component({
   selector: 'page-scan-qrcode',
   imports: [Icon, IonContent, PageHeader],

@@ -18,8 +18,8 @@ function parse(text: string) {
 
 /**
  * Reads the text of a code; the codes of orders lead to `orderStatus`. Anyone can print a code, and
- * "…/getOrderStatus/../delete?id=1" would be another call in the name of the person who scans it: so the address
- * counts as the browser understands it, and only its query goes on.
+ * "…/getOrderStatus/../delete?id=1" would be another call in the name of the person who scans it. So the address is
+ * read as a browser would, and only its query is sent.
  */
 export function readCode(text: string, orderStatus: string): ScannedCode {
   const url = parse(text.trim());

@@ -26,7 +26,7 @@ export function amountsOf(lines: readonly (GoodsPrice & { commodityAmount: numbe
   return { cartAmount: roundBinary(total), discountAmount: roundBinary(discount) };
 }
 
-/** The person's cart at one shop. The server keeps it; only the choice of lines is the phone's own. */
+/** The person's cart at one shop. The server keeps it, except for the choice of lines. */
 export class Cart {
   private readonly shops = inject(ParkShopService);
   private readonly overlay = inject(LoadingOverlay);
@@ -36,7 +36,7 @@ export class Cart {
   private readonly steps = new Subject<Observable<unknown>>();
 
   readonly lines = computed(() => this.held() ?? []);
-  /** Whether its lines have loaded: until then it is no empty cart. */
+  /** Whether the lines have loaded. Until then the cart only looks empty. */
   readonly isKnown = computed(() => !!this.held());
   readonly isEmpty = computed(() => !this.lines().length);
   readonly chosen = computed(() => this.lines().filter(({ active }) => active));
@@ -45,7 +45,7 @@ export class Cart {
   readonly count = computed(() => this.pieces.value()?.count ?? 0);
 
   constructor(private readonly shopId: () => string) {
-    // One call after another: otherwise a reply from before a change would undo it, or an order would lack it.
+    // Runs one call after another: otherwise an older reply could undo a change, or an order could lack it.
     this.steps.pipe(concatMap((step) => step)).subscribe();
   }
 
@@ -75,7 +75,7 @@ export class Cart {
     this.cover(this.followUp(this.shops.addCart(this.shopId(), goodsId), () => this.load()));
   }
 
-  /** One piece more or less. Nobody has to wait for it before the next tap. */
+  /** Adds or removes one piece. The next tap does not have to wait for the reply. */
   change({ id, parkMallCommodityId }: CartLine, by: 1 | -1) {
     const call = defer(() => {
       if (!this.lines().some((line) => line.id === id)) return EMPTY;
@@ -99,7 +99,7 @@ export class Cart {
     this.held.set(this.lines().map((line) => ({ ...line, active })));
   }
 
-  /** Has an order made of the chosen lines, and hands on its id. */
+  /** Creates an order for the chosen lines, and passes its id to `take`. */
   checkOut(take: (orderId: string) => void) {
     const order = defer(() => {
       const chosen = this.chosen().map(({ id }) => id);
@@ -122,7 +122,7 @@ export class Cart {
     );
   }
 
-  /** Covers the app from the tap on, also while earlier steps are still on their way. */
+  /** Shows the loading overlay from the tap on, also while earlier steps are still running. */
   private cover(step: Observable<unknown>) {
     const uncover = this.overlay.cover();
     this.steps.next(step.pipe(finalize(uncover)));

@@ -37,7 +37,7 @@ export class ShopOrderScanPage {
     this.order.load();
   }
 
-  /** Whether the order may be handed over is for the server to say, whatever is shown here. */
+  /** The server decides whether the order may be handed over, whatever state is shown here. */
   protected confirm() {
     void this.close({ request: this.shops.updateOrderStatus(this.id()), done: '确认消费成功' });
   }

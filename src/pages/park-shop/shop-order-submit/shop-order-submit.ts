@@ -87,7 +87,7 @@ export class ShopOrderSubmitPage implements OnInit {
   protected readonly days = arrivalDays(today());
   protected readonly hours = arrivalHours;
   protected readonly timeShown = signal(false);
-  /** What is marked in the panel; it counts once it was confirmed there. */
+  /** The selection in the time panel. The form takes it over when it is confirmed. */
   protected readonly day = signal(today());
   protected readonly hour = signal<string>(arrivalHours[0]);
   protected readonly marked = computed(() => `${this.day()} ${this.hour()}`);
@@ -128,7 +128,7 @@ export class ShopOrderSubmitPage implements OnInit {
       });
   }
 
-  /** What is sent, or nothing while something is missing, which the person is told. */
+  /** Returns the submission, or shows what is missing and returns nothing. */
   private complete({ id }: ParkMallOrder): OrderSubmission | undefined {
     const tip = firstTip(this.form, tips);
     if (tip) return void this.toasts.showInfoString(tip);

@@ -25,7 +25,7 @@ export class ShopOrderPage {
 
   private readonly purchases = new PagedList<ParkMallOrderRow>((page) => this.shops.getPurchaseList(page));
   private readonly sales = new PagedList<ParkMallOrderRow>((page) => this.shops.getSellList(page));
-  /** Most people have no shop: the sales are asked for when they are looked at. */
+  /** The sales load only when they are opened, since most people have no shop. */
   protected readonly slides = new ListSlides([this.purchases, this.sales]);
   protected readonly titles = ['购买订单', '销售订单'];
   protected readonly stateOf = stateOf;

@@ -71,7 +71,7 @@ export class BookingRecords {
     return { 1: 'made', 0: 'unpaid' }[String(payStatus)];
   }
 
-  /** Somebody may have paid meanwhile, and the amount may have changed. */
+  /** Loads the reservation again first: it may have been paid meanwhile, or its amount may have changed. */
   protected toPay({ id, roomId }: RoomReservation) {
     this.reservations
       .getParkData(id)
@@ -90,7 +90,7 @@ export class BookingRecords {
         (order) =>
           void this.stack.push('PayCenterPage', {
             id: order.id,
-            // The room, as where it was reserved: that payment may still be open.
+            // The room, as on the page where it was reserved: a payment from there may still be open.
             paysFor: roomId || id,
             backUrl: 'BookingRecords',
           }),

@@ -77,7 +77,7 @@ export class HomePage implements OnInit {
 
   ngOnInit() {
     void this.location.city().then((cityName) => {
-      // Who was quicker than the phone has chosen a city already.
+      // The person may have chosen a city before the phone was located.
       if (this.list.isLoading() || this.list.page()) return;
       if (cityName) this.city.update((city) => ({ ...city, cityName }));
       this.list.refresh();
@@ -96,7 +96,7 @@ export class HomePage implements OnInit {
     if (!chosen || chosen.cityCode === this.city().cityCode) return;
     this.city.set(chosen);
     this.detail.set(undefined);
-    // Districts and places are those of a city.
+    // Districts and places belong to the former city.
     this.lookAround('', { ...everywhere, areaCodeArr: [], tradingAreaCodeArr: [], whereUsedArr: [] });
   }
 
@@ -135,13 +135,13 @@ export class HomePage implements OnInit {
     return this.parks.profileSearchAddress(this.city().cityName, word);
   }
 
-  /** A city is looked up with its first search. */
+  /** Loads the details of a city before its first search. */
   private enterCity(): Observable<CityDetail> {
     const known = this.detail();
     if (known) return of(known);
     return this.parks.getCityCodeByName(this.city().cityName).pipe(
       successful,
-      // A city that the server does not know by its name is searched by the code at hand.
+      // Where the server does not know the city's name, the code at hand is used.
       map((detail) => detail ?? { cityCode: this.city().cityCode }),
       tap((detail) => {
         this.detail.set(detail);
@@ -151,7 +151,7 @@ export class HomePage implements OnInit {
     );
   }
 
-  /** The server is told of every use before the search. Nothing depends on its answers, so they may not hold it up. */
+  /** The server expects a request for each use before the search, which waits for the replies only briefly. */
   private askForSubsidies({ cityCode }: CityDetail) {
     const fields = { ...this.list.filter(), cityCode };
     return merge(...subsidisedUses.map((use) => this.parks.listSubsidyConfig(fields, use))).pipe(

@@ -11,14 +11,14 @@ export class RangeChoice {
   readonly code = signal('');
   readonly label = signal('');
   readonly range: WritableSignal<Range>;
-  /** Whether the slider was moved since an entry was picked: then it counts and not the entry. */
+  /** Whether the slider was moved after an entry was picked: then its range counts. */
   readonly isMoved = signal(false);
 
   constructor(
     readonly entries: readonly CodeLabel<string>[],
-    /** Where the slider ends, and what its values are written with. */
+    /** The slider's end and step, and the unit of its values. */
     readonly slider: { max: number; step: number; unit: string },
-    /** What a range of the slider ends with where the choice is named. */
+    /** The unit in the label of a range that was set with the slider. */
     private readonly unit: string,
   ) {
     this.range = signal({ lower: 0, upper: slider.max });
@@ -36,7 +36,7 @@ export class RangeChoice {
     this.code.set('');
   }
 
-  /** Gives the code of the range, empty for any. */
+  /** Returns the code of the range, which is empty for any. */
   confirm() {
     if (this.isMoved()) {
       const { lower, upper } = this.range();

@@ -1,4 +1,4 @@
-/** A title in parts, of which the second is the word that was typed. */
+/** Splits a title around the typed word, which becomes the second part. */
 export function wordHighlighted(title: string, word: string) {
   const start = word ? title.indexOf(word) : -1;
   return start < 0 ? [title] : [title.slice(0, start), word, title.slice(start + word.length)];

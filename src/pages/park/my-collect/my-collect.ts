@@ -8,7 +8,7 @@ import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { FavoriteRecord, FavoritesService } from '../favorites.service';
 
-/** The parks that a person keeps. */
+/** The favourite parks of a person. */
 @Component({
   selector: 'page-my-collect',
   imports: [Cover, Icon, ListContent, PageHeader],

@@ -77,7 +77,7 @@ export class ParkDetailPage {
   protected readonly parkTypeList = computed(() =>
     (this.park.value()?.parkTypeName ?? '').split(',').filter(Boolean).slice(0, 3),
   );
-  /** Whether tenants are subsidised here and something is left for them. */
+  /** Whether the park offers subsidies and has some left. */
   protected readonly isSubsidised = computed(() => {
     const park = this.park.value();
     return !!park?.nineCouponTag && Number(park.subsidyQuota) > 0;
@@ -96,7 +96,7 @@ export class ParkDetailPage {
   protected readonly signedIn = signal(false);
   private readonly favorite = signal<FavoriteRecord | undefined>(undefined);
   protected readonly isKept = computed(() => !!this.favorite()?.id && Number(this.favorite()?.status) === 1);
-  /** A look-up that was asked for earlier must not undo a change. */
+  /** Cancels a running look-up of the favourite: its reply would undo the change. */
   private readonly changes = new Subject<void>();
   private isChanging = false;
 

@@ -56,7 +56,7 @@ export class ParkRedEnvelopesPage {
   }
 
   protected async handelMessage({ origin, data }: MessageEvent<unknown>) {
-    // The frame may have been led to another site.
+    // The frame may have gone to another site, whose messages do not count.
     if (origin !== new URL(this.root).origin || !data || typeof data !== 'object') return;
     const { couponType } = data as { couponType?: unknown };
     if (couponType === 'cardList') void this.stack.push('CardList');
@@ -67,7 +67,7 @@ export class ParkRedEnvelopesPage {
       void this.stack.push('ActiveCardPage', { data });
   }
 
-  /** Its path begins with a slash of its own. */
+  /** The address has two slashes before its path: the root ends with one. */
   private address(more: Record<string, string> = {}) {
     const query = { parkId: this.parkId(), userAccount: this.user().userAccount ?? '', ...more };
     return `${this.root}/discounts-package?${new URLSearchParams(query)}`;

@@ -31,7 +31,7 @@ const rows: FieldRow<LockPassword>[] = [
   { key: 'pwdEndTime', label: '失效日期', placeholder: '请选择', as: 'minute' },
 ];
 
-/** The wheel stops at minutes, a server may even at the day, and the lock wants seconds. */
+/** The lock needs seconds. The date wheel ends at minutes, and a server may send a day alone. */
 const withSeconds = (time: string | null) => time && dateText(time, 'yyyy-MM-dd HH:mm:ss');
 
 /** Gives somebody a password for a lock, or changes it. */
@@ -74,7 +74,7 @@ export class AddUserPage implements OnInit {
   private readonly builder = inject(NonNullableFormBuilder);
 
   protected readonly isNew = computed(() => this.type() === 'add');
-  /** The password as the form begins with it; a new one begins with nothing. */
+  /** The password to edit, or an empty object for a new one. */
   protected readonly begun = new Loaded<Partial<LockUser>>(
     () =>
       this.isNew() ? of({}) : this.locks.getTempUser(this.userId() ?? '').pipe(this.passwords.whenAnswered),
@@ -92,7 +92,7 @@ export class AddUserPage implements OnInit {
 
   protected readonly rows = computed(() => {
     const isCounted = Number(this.giveNumberType()) === 1;
-    // On an NB lock the times of a password stay as they are.
+    // The times of a password on an NB lock cannot be changed.
     const hasTimes = this.isNew() || !this.nb();
     return rows.filter(({ key }) => (key === 'giveNumber' ? isCounted : hasTimes || !key.endsWith('Time')));
   });

@@ -4,7 +4,7 @@ import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { isSynced } from '../lock-password';
 import { LockUser } from '../smart-doorlock.service';
 
-/** A password in a list: its holder, how far it has got, and what the page puts between the tags. */
+/** A password in a list, with its holder and state. The page puts its own rows between the tags. */
 @Component({
   selector: 'app-password-card',
   imports: [CodeToLabelPipe],
@@ -21,7 +21,7 @@ import { LockUser } from '../smart-doorlock.service';
 })
 export class PasswordCard {
   readonly user = input.required<LockUser>();
-  /** What the states of the password are called. */
+  /** The labels of the states, which differ between users and visitors. */
   readonly states = input.required<readonly CodeLabel[]>();
   protected readonly isSynced = computed(() => isSynced(this.user()));
 }

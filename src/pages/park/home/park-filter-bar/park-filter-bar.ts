@@ -18,7 +18,7 @@ interface Location {
   name: string;
 }
 
-/** Narrows the parks by four panels, which drop down over what stands between the tags. */
+/** The filters of the park search, in four panels that open above the content between the tags. */
 @Component({
   selector: 'app-park-filter-bar',
   imports: [Icon, RangePanel],
@@ -28,7 +28,7 @@ interface Location {
 export class ParkFilterBar {
   /** The city with its districts, once they are known. */
   readonly city = input.required<CityDetail | undefined>();
-  /** What the parks are narrowed by at present. */
+  /** The current filter. */
   readonly filter = input.required<FilterMap<ParkFilter>>();
   readonly filtered = output<FilterMap<ParkFilter>>();
   private readonly parks = inject(ParksService);
@@ -51,7 +51,7 @@ export class ParkFilterBar {
           name: area.tradingAreaName,
         }));
   });
-  /** Another city has others. */
+  /** Reset with the city, which has districts of its own. */
   protected readonly location = linkedSignal<CityDetail | undefined, Location | undefined>({
     source: this.city,
     computation: () => undefined,
@@ -91,7 +91,7 @@ export class ParkFilterBar {
     return [whereUsedArr, floorNumSpecialArr, decorationStatusArr].some((codes) => codes?.length);
   });
 
-  /** Closes the panel. The uses lose their marks, though they count until others are confirmed. */
+  /** Closes the panel and unmarks the uses. The filter keeps them until others are confirmed. */
   close() {
     this.open.set(undefined);
     this.markedUses.set([]);
@@ -103,7 +103,7 @@ export class ParkFilterBar {
 
   protected toggle(panel: Panel) {
     this.open.update((open) => (open === panel ? undefined : panel));
-    // An area that was set with the slider but not confirmed is forgotten.
+    // Drops an area that was set with the slider but not confirmed.
     if (panel === 'area') this.acreage.isMoved.set(false);
   }
 

@@ -5,7 +5,7 @@ import { ParkRecord } from '../../parks.service';
 
 const marker = 'assets/park/marker.svg';
 
-/** A map around a park. Where there are no maps a drawn one stays in its place. */
+/** A map around a park, or a drawn picture where no map service is available. */
 @Component({
   selector: 'app-park-map',
   template: '',
