@@ -95,7 +95,7 @@ export function withObject<T, Kind>(reply: Reply<T> & Kind): Reply<NonNullable<T
   return object == null ? { ...reply, status: null } : { ...reply, object };
 }
 
-/** The same for orders to pay, which need an id. */
+/** The same for orders and other records to be paid, which also need an id. */
 export const withId = <T extends { id?: string | null }, Kind>(reply: ReplyEnvelope<T> & Kind) =>
   withObject(reply.status === 0 && !reply.object?.id ? { ...reply, object: undefined } : reply);
 

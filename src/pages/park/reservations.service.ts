@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, map, of, switchMap } from 'rxjs';
 import { Time } from '@/kit/dates';
-import { FilterMap, Outcome, PageRequest, withObject } from '@/kit/replies';
+import { FilterMap, Outcome, PageRequest, withId } from '@/kit/replies';
 import { accepted } from '@/providers/accepted';
 import { BankOrder, BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -59,7 +59,7 @@ export class ReservationsService {
   }
 
   createForApp(reservation: NewReservation) {
-    return this.reservations.change<RoomReservation>('createForApp', reservation).pipe(map(withObject));
+    return this.reservations.change<RoomReservation>('createForApp', reservation).pipe(map(withId));
   }
 
   getRecordList(page: PageRequest, fields: FilterMap<ReservationFilter>) {
@@ -68,7 +68,7 @@ export class ReservationsService {
   }
 
   getParkData(id: string) {
-    return this.reservations.get<RoomReservation>('get', { id }).pipe(map(withObject));
+    return this.reservations.get<RoomReservation>('get', { id }).pipe(map(withId));
   }
 
   /** Creates the bank order for a deposit. A refusal is shown as an alert and emits nothing. */
