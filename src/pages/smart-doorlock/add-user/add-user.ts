@@ -118,7 +118,7 @@ export class AddUserPage implements OnInit {
       ...this.begun.value(),
       ...typed,
       doorLockId: this.id(),
-      giveNumber: Number(typed.giveNumberType) === 0 ? 0 : typed.giveNumber,
+      giveNumber: String(typed.giveNumberType) === '0' ? 0 : typed.giveNumber || 0,
       pwdStartTime: withSeconds(typed.pwdStartTime),
       pwdEndTime: withSeconds(typed.pwdEndTime),
     };
