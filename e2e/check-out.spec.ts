@@ -46,6 +46,10 @@ test('a tenant applies to leave rooms, and has the deposit refunded to another a
   await expect(refund.getByText('35919.5')).toBeVisible();
   await refund.getByLabel('银行账号').fill('6222021202041701419');
   await refund.getByRole('button', { name: '保存' }).tap();
+  // A code without its token could not be checked, so it was not sent.
+  await app.tell('answers', { call: 'GET rest/portal/captcha/sendSmsTenantry', object: null });
+  await refund.getByRole('button', { name: '获取短信验证码' }).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
   await refund.getByRole('button', { name: '获取短信验证码' }).tap();
   await expect(refund.getByText('60s')).toBeVisible();
   // The phone's back button closes the box only, and the code stays sent.

@@ -225,7 +225,9 @@ export class CheckOutApplyService {
 
   /** Sends a code to the phone and returns the token that identifies it. */
   sendSmsTenantry(phoneNo: string) {
-    return this.portal.changeByGet<string>('captcha/sendSmsTenantry', { phoneNo, isMobile: 'true' });
+    return this.portal
+      .changeByGet<string>('captcha/sendSmsTenantry', { phoneNo, isMobile: 'true' })
+      .pipe(map(withObject));
   }
 
   /** Whether the code is the one that was sent. */

@@ -57,7 +57,7 @@ export class CodeCheck {
       .sendSmsTenantry(this.phoneNo())
       .pipe(this.whenAccepted)
       .subscribe((token) => {
-        this.token.set(token ?? '');
+        this.token.set(token);
         this.countdown.start(60);
         this.toast.showInfo('00153');
       });
