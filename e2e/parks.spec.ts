@@ -141,6 +141,11 @@ test('a park is kept as a favourite and given up again', async ({ app, page }) =
   // A hurried second tap does not keep it again.
   await page.touchscreen.tap(x + 10, y + 10);
   await expect(page.getByText('取消收藏成功')).toBeVisible();
+  // After a lost reply the star shows what the server has.
+  await page.route('**/bookMark', (route) => route.fetch().then(() => route.abort()));
+  await press(detail, '收藏');
+  await press(page, '确定');
+  await star.tap();
   await detail.getByRole('button', { name: '返回' }).tap();
   await expect(favorites).toHaveCount(11);
   await expect(first).toBeHidden();
