@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { App, expect, test } from './app';
+import { App, expect, loseReply, test } from './app';
 
 // The clock at the lock counts, not the phone's.
 test.use({ timezoneId: 'Pacific/Honolulu' });
@@ -72,7 +72,7 @@ test('a changed user keeps what was not touched', async ({ app, page }) => {
   await tap(page, 'OK');
 
   // After a lost reply the list shows whether the user was deleted.
-  await page.route('**/deleteDoorLockUser*', (route) => route.fetch().then(() => route.abort()));
+  await loseReply(page, '**/deleteDoorLockUser*');
   await tapIn(page, '保洁王阿姨', '删除');
   await tap(page, '确定');
   await tap(page, '确定');

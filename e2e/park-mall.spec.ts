@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { answerInAlipay, expect, press, test } from './app';
+import { answerInAlipay, expect, loseReply, press, test } from './app';
 
 async function fillIn(page: Page) {
   await page.getByLabel('到店时间').tap();
@@ -30,8 +30,7 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
   await expect(cart.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
   await expect(bar).toContainText('¥38.7');
   // After a lost reply the cart shows what the server has, and keeps the choice.
-  const add = '**/appParkMallShopCart/add';
-  await page.route(add, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await loseReply(page, '**/appParkMallShopCart/add');
   await cart.getByLabel('增加').nth(2).tap();
   await press(page, '确定');
   await expect(cart.locator('output')).toHaveText(['1', '3', '2']);

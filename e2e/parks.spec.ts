@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { answerInAlipay, expect, press, tapTwice, test } from './app';
+import { answerInAlipay, expect, loseReply, press, tapTwice, test } from './app';
 
 const parks = (page: Page) => page.locator('page-home ion-content .card h2');
 
@@ -142,7 +142,7 @@ test('a park is kept as a favourite and given up again', async ({ app, page }) =
   await page.touchscreen.tap(x + 10, y + 10);
   await expect(page.getByText('取消收藏成功')).toBeVisible();
   // After a lost reply the star shows what the server has.
-  await page.route('**/bookMark', (route) => route.fetch().then(() => route.abort()));
+  await loseReply(page, '**/bookMark');
   await press(detail, '收藏');
   await press(page, '确定');
   await star.tap();
