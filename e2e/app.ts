@@ -46,7 +46,6 @@ export class App {
 
   /** Tells the platform something, as in `app.tell('publish', { topic, message })`. */
   async tell(what: string, body: object) {
-    // Playwright's own requests also look for an IPv6 address of "localhost", which can take seconds.
     const reply = await fetch(`${this.address}demo/${what}`, { method: 'POST', body: JSON.stringify(body) });
     return (await reply.json()) as { object: unknown };
   }
@@ -101,7 +100,8 @@ export const test = base.extend<{ app: App; otherApp: App }>({
     });
     let address: string | undefined;
     for await (const [chunk] of on(server.stdout, 'data')) {
-      address = /http:\S+/.exec(String(chunk))?.[0];
+      // For "localhost" Playwright's own requests also look up an IPv6 address, which can take seconds.
+      address = /http:\S+/.exec(String(chunk))?.[0].replace('localhost', '127.0.0.1');
       if (address) break;
     }
     await use(new App(page, address ?? ''));

@@ -63,7 +63,7 @@ function listen(port: number) {
     console.log(`Port ${port} is taken, trying the next one.`);
     listen(port + 1);
   });
-  server.listen(port, 'localhost');
+  server.listen(port, '127.0.0.1');
 }
 
 server.on('listening', () => {
