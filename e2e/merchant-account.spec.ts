@@ -49,13 +49,16 @@ test('a merchant withdraws the amount typed, once, and finds it among the record
   await expect(detail.getByText('处理中')).toBeVisible();
 });
 
-test('a withdrawal that got no answer shows what is left', async ({ app, page }) => {
+test('after a withdrawal without a reply the form comes back with what is left', async ({ app, page }) => {
   await app.open('account-balance', merchant);
   await press(page, '提现');
   await page.getByLabel('提现金额').fill('620.55');
   await loseReply(page, '**/settleInfo/add');
+  await page.route('**/merchantBalanceQuery', (route) => route.abort(), { times: 1 });
   await press(page, '确认提现');
   await press(page, '确定');
+  await expect(page.getByText('确认提现')).toHaveCount(0);
+  await press(page, '重新加载');
   await expect(page.getByText('18000.00元')).toBeVisible();
 });
 

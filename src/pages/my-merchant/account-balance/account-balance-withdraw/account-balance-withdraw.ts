@@ -1,7 +1,8 @@
-import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
+import { Loaded } from '@/kit/loaded';
 import { amountIn } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { acceptedHere } from '@/navigation/accepted-here';
@@ -9,7 +10,7 @@ import { PageStack } from '@/navigation/page-stack';
 import { FixedDecimalsPipe } from '@/pipes/fixed-decimals';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
-import { NoSubject } from '@/widgets/load-failed/no-subject';
+import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { AccountBalanceService, SettlementAccountInfo } from '../account-balance.service';
 import { AmountEntry, enterAmount, leastWithdrawal, tooLittle } from './withdrawal-amount';
@@ -17,7 +18,7 @@ import { AmountEntry, enterAmount, leastWithdrawal, tooLittle } from './withdraw
 /** Has money of the merchant's account paid out to its settlement account. */
 @Component({
   selector: 'page-account-balance-withdraw',
-  imports: [FixedDecimalsPipe, IonContent, NoSubject, PageHeader, ReactiveFormsModule],
+  imports: [FixedDecimalsPipe, IonContent, LoadFailed, PageHeader, ReactiveFormsModule],
   templateUrl: './account-balance-withdraw.html',
   styleUrl: './account-balance-withdraw.scss',
 })
@@ -31,14 +32,18 @@ export class AccountBalanceWithdrawPage {
   private readonly stack = inject(PageStack);
 
   /** Loads again after a failed withdrawal: the server may have paid out without answering. */
-  protected readonly balance = linkedSignal(() => this.canTakeBalance());
+  protected readonly balance = new Loaded(
+    () => this.account.getBalance().pipe(successful),
+    this.canTakeBalance,
+  );
+  protected readonly most = computed(() => amountIn(this.balance.value()?.t1Balance));
   protected readonly payee = signal<SettlementAccountInfo>({});
   protected readonly field = new FormControl('', { nonNullable: true });
   private entry: AmountEntry = { text: '', amount: 0 };
 
   constructor() {
     this.field.valueChanges.pipe(takeUntilDestroyed()).subscribe((typed) => {
-      this.entry = enterAmount(typed, this.entry.text, this.balance());
+      this.entry = enterAmount(typed, this.entry.text, this.most());
       if (this.entry.text !== typed) this.field.setValue(this.entry.text, { emitEvent: false });
     });
   }
@@ -48,14 +53,11 @@ export class AccountBalanceWithdrawPage {
       .getAccountInfo('1')
       .pipe(successful)
       .subscribe((payee = {}) => this.payee.set(payee));
-    this.account
-      .getBalance()
-      .pipe(successful)
-      .subscribe((now) => this.balance.set(amountIn(now?.t1Balance)));
+    this.balance.load();
   }
 
   protected takeAll() {
-    this.field.setValue(String(this.balance()));
+    this.field.setValue(String(this.most()));
   }
 
   protected submit() {
