@@ -66,7 +66,7 @@ export class InvoiceChecks {
       .getInvoiceFeeDetailById(line.id)
       .pipe(this.whenAnswered)
       .subscribe((now) => {
-        if (now?.detailStatus !== '1') return void this.verify(line);
+        if (now.detailStatus !== '1') return void this.verify(line);
         void this.dialogs.alert('记录已确认，请勿重复确认', { title: '', backdropDismiss: false });
       });
   }

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { FilterMap, PageRequest } from '@/kit/replies';
+import { map } from 'rxjs';
+import { FilterMap, PageRequest, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** What the platform charges a merchant for one month. */
@@ -48,18 +49,18 @@ export interface FeeInvoiceRequest {
 export class InvoiceFeeService {
   private readonly fees = new ServerCalls('SERVER_PORTAL', 'invoiceFeeDetail/');
 
-  listForEnterprise(page: PageRequest, map: FilterMap<InvoiceFeeFilter>) {
+  listForEnterprise(page: PageRequest, filter: FilterMap<InvoiceFeeFilter>) {
     // The newest month first, and in it by merchant.
     return this.fees.postRows<InvoiceFeeDetail>('listForEnterprise', {
       ...page,
-      map,
+      map: filter,
       dir: 'desc',
       sort: 'feeLineOrder',
     });
   }
 
   getInvoiceFeeDetailById(id: string) {
-    return this.fees.get<InvoiceFeeDetail>('getObj', { id });
+    return this.fees.get<InvoiceFeeDetail>('getObj', { id }).pipe(map(withObject));
   }
 
   /** Says that the fee is right. */
