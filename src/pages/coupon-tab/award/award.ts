@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { toThousands } from '@/kit/money';
 import { successful } from '@/kit/replies';
@@ -23,16 +24,18 @@ export class Award {
   private readonly stack = inject(PageStack);
 
   protected readonly rewards = new Loaded(() => this.invitations.reward().pipe(allRows));
-  protected readonly total = signal<number | undefined>(undefined);
+  protected readonly total = new Loaded(() =>
+    this.invitations.amount().pipe(
+      successful,
+      map((total) => total ?? 0),
+    ),
+  );
   protected readonly rulesShown = signal(false);
   protected readonly toThousands = toThousands;
 
   ionViewWillEnter() {
     this.rewards.load();
-    this.invitations
-      .amount()
-      .pipe(successful)
-      .subscribe((amount) => this.total.set(amount ?? 0));
+    this.total.load();
   }
 
   protected open(obj: CashReward) {
