@@ -153,7 +153,7 @@ on('GET rest/portal/userCouponManage/giveCoupon', ({ query, user }) => {
   const receiver = [...accounts.values()].find(({ record }) => record.adminUserId === query['receiverId']);
   const coupon = activityOf(user).coupons.find(({ id }) => id === query['couponId']);
   if (!receiver || receiver === user) return '该用户不能接收现金券';
-  if (!coupon || ![1, 2].includes(coupon.status)) return '该现金券已不能赠送';
+  if (!coupon || ![1, 2].includes(Number(coupon.status))) return '该现金券已不能赠送';
   if (coupon.remainNumOfTransfers < 1) return '该现金券的赠送次数已用完';
   activityOf(receiver).coupons.push({
     ...coupon,

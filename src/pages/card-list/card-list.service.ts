@@ -6,7 +6,7 @@ import { ServerCalls } from '@/providers/server-calls';
 export interface SubsidyRedPacket {
   redPacketMoney: number;
   /** 0 can be used; 3 cannot, for the reason in `remark`; 4 was used. */
-  receiveStatus: number;
+  receiveStatus: number | string;
   startTime?: Time | null;
   endTime?: Time | null;
   remark?: string | null;
@@ -16,7 +16,7 @@ interface RentCard {
   couponType: 'nine_discount' | 'rent_coupon';
   money?: number | null;
   parkName?: string | null;
-  object: { receiveStatus: number } | null;
+  object: { receiveStatus: number | string } | null;
 }
 
 export interface RentSubsidy {
@@ -26,7 +26,7 @@ export interface RentSubsidy {
   object?: SubsidyRedPacket[] | null;
   money: number;
   /** 4 once it was used. */
-  receiveStatus: number;
+  receiveStatus: number | string;
   /** The park that it is bound to, if any. */
   parkId?: string | null;
   parkName?: string | null;

@@ -29,7 +29,7 @@ export interface CashReward {
 
 export interface RewardOrder extends CashReward {
   /** 1 once the reward was paid out. */
-  settlementStatus: number | null;
+  settlementStatus: number | string | null;
   settlementTime?: Time | null;
   orderTime: Time;
   orderTotalAmount: number;
@@ -40,8 +40,8 @@ export interface CashCoupon {
   couponName?: string | null;
   /** What the coupon can pay for. */
   couponUseType: string;
-  status: number;
-  label?: number | null;
+  status: number | string;
+  label?: number | string | null;
   /** The face value in yuan. */
   fullReduction: number;
   /** In tenths of the price: 8.5 takes off 15 per cent. */

@@ -4,6 +4,7 @@ describe('a cash coupon', () => {
   it.each([
     [{ status: 0, remainNumOfTransfers: 2 }, '未使用', false],
     [{ status: 1, label: 0, remainNumOfTransfers: 1 }, '未使用', true],
+    [{ status: '1', label: '0', remainNumOfTransfers: 1 }, '未使用', true],
     [{ status: 1, label: 1, remainNumOfTransfers: 1 }, undefined, false],
     [{ status: 1, label: null, remainNumOfTransfers: 1 }, undefined, false],
     [{ status: 2, remainNumOfTransfers: 1 }, '未使用', true],

@@ -3,7 +3,7 @@ import { CashCoupon } from '../coupon-tab.service';
 export const couponTabs = ['未使用', '已赠送', '已使用', '过期'] as const;
 type CouponTab = (typeof couponTabs)[number];
 
-const tabs: Partial<Record<number, CouponTab>> = {
+const tabs: Partial<Record<string, CouponTab>> = {
   0: '未使用',
   2: '未使用',
   5: '已赠送',
@@ -13,11 +13,11 @@ const tabs: Partial<Record<number, CouponTab>> = {
 
 /** Where a coupon is listed. One that is being sold or paid with stands nowhere. */
 export const tabOf = ({ status, label }: Pick<CashCoupon, 'status' | 'label'>) =>
-  status === 1 && label === 0 ? '未使用' : tabs[status];
+  String(status) === '1' && String(label) === '0' ? '未使用' : tabs[status];
 
 /** An activated coupon may be passed on a few times. */
 export const mayGive = (coupon: Pick<CashCoupon, 'status' | 'label' | 'remainNumOfTransfers'>) =>
-  tabOf(coupon) === '未使用' && coupon.status !== 0 && coupon.remainNumOfTransfers > 0;
+  tabOf(coupon) === '未使用' && Number(coupon.status) !== 0 && coupon.remainNumOfTransfers > 0;
 
 const uses: Partial<Record<string, string>> = {
   CLOUD_SERVICES: '云服务现金券',

@@ -24,7 +24,7 @@ import { CashReward, InvitationService, RewardOrder } from '../coupon-tab.servic
         <div class="card">
           <div class="card-head">
             <h2>{{ reward.rewardAmount }}</h2>
-            @if (reward.settlementStatus === 1) {
+            @if (+(reward.settlementStatus ?? 0) === 1) {
               <span class="badge good">奖励已结算</span>
             } @else {
               <span class="badge accent">奖励未结算</span>
