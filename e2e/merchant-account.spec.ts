@@ -166,7 +166,7 @@ test('a merchant checks the fee of a month and has it invoiced', async ({ app, p
   await expect(newest.getByText('发票', { exact: true })).toBeVisible();
 });
 
-test('payments are narrowed to a shop, never below the sums of others', async ({ app, page }) => {
+test('payments that are narrowed to a shop show its sums, or none', async ({ app, page }) => {
   await app.open('account-balance', merchant);
   await page.getByRole('button', { name: '交易明细' }).tap();
   const bills = page.locator('page-account-balance-detail');

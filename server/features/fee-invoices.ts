@@ -29,7 +29,7 @@ const linesOf = perAccount((account) => {
 
 on<Filter<FilterMap<InvoiceFeeFilter>>>(
   'POST rest/portal/invoiceFeeDetail/listForEnterprise',
-  // The list is in the right order already: the app asks for no other.
+  // The lines are already in the order that the app asks for.
   ({ body, user }) => pageOf(linesOf(user).filter(matching(body.map)), { ...body, sort: '' }),
 );
 on('GET rest/portal/invoiceFeeDetail/getObj', ({ query, user }) => rowWith(linesOf(user), query['id']));

@@ -83,7 +83,7 @@ const coupons = ({ record }: Account): Dated<CashCoupon>[] => {
   }));
 };
 
-/** What the activity has brought each person. Only tenants have been here long enough to invite somebody. */
+/** Each person's part in the activity. Only tenants have invited somebody so far. */
 const activityOf = perAccount((account) => {
   const isTenant = !!account.record.tenantryDtos.length;
   return {
@@ -97,7 +97,7 @@ const activityOf = perAccount((account) => {
 interface Person {
   userId: string;
 }
-/** The activity of whom the request names: nobody but the signed-in person may ask for it. */
+/** The activity of the user that a request names. Everybody may only ask for their own. */
 function ownOf(user: Account, userId: string | undefined) {
   if (userId !== user.record.adminUserId) throw new Refusal('无权查看其他用户的数据');
   return activityOf(user);
@@ -148,7 +148,7 @@ on<Filter<{ userAccountLike: string }>>(
   },
 );
 
-/** Each time a coupon is passed on it loses a tenth of its value. Why it cannot be is the answer itself. */
+/** A coupon loses a tenth of its value each time it is given. A refusal returns its reason in `object`. */
 on('GET rest/portal/userCouponManage/giveCoupon', ({ query, user }) => {
   const receiver = [...accounts.values()].find(({ record }) => record.adminUserId === query['receiverId']);
   const coupon = activityOf(user).coupons.find(({ id }) => id === query['couponId']);

@@ -10,7 +10,7 @@ import { on } from '../platform';
 
 type Merchant = { [Field in keyof UserMerchant]-?: string };
 
-/** The merchant that a person collects payments as; its status is "-1" until they have applied for one. */
+/** The merchant of an account. Its status is "-1" until somebody has applied for it. */
 const merchantOf = ({ record }: Account): Merchant => {
   const { phoneNo, merchantStatus, activeEnterpriseName, activeUserType } = record;
   const isOpen = merchantStatus === '1';

@@ -49,7 +49,7 @@ on<SettleCardAlteration>('POST rest/pay/helipay/merchantEntry/settlementCardAlte
   Object.assign(card, { bankCode, bankName: bank?.label, bankProv: null, bankCity: null, bankBranch: null });
 });
 
-// The number that confirms a change of the card. The address ends with whose it is.
+// The phone number that confirms a change of the card. The address ends with the user's id.
 for (const { record } of accounts.values())
   on(`GET rest/pay/helipay/payRegister/getAdminUserPhoneNo/${record.adminUserId}`, () => record.phoneNo);
 

@@ -48,7 +48,7 @@ export class RentCardService {
     return this.portal.get<RentSupportCard[]>('groupCardList');
   }
 
-  /** Takes the card as the page that offered it described it. */
+  /** Activates the nine-fold card, given its record as the web page that offers it sent it. */
   activeNine(card: object) {
     return this.portal.change('firstActivate', card);
   }

@@ -15,7 +15,7 @@ import { Marks, StatusMark } from '@/widgets/status-mark/status-mark';
 import { Voucher } from '@/widgets/voucher/voucher';
 import { RentCardService, RentSubsidy, RentSupportCard } from './card-list.service';
 
-/** What the person holds to lower the rent: the nine-fold card, coupons, and subsidies with their red packets. */
+/** The person's cards that lower the rent: the nine-fold card, coupons, and subsidies with their red packets. */
 @Component({
   selector: 'page-card-list',
   imports: [DateTextPipe, Icon, ListContent, PageHeader, Popup, StatusMark, SumPipe, Voucher],
@@ -53,7 +53,7 @@ export class CardList {
     this.cards.refresh();
   }
 
-  /** A subsidy without a lease has no bill yet that it could lower: the person goes on from the start. */
+  /** Without a lease there is no bill yet to use the subsidy for: that leads to the first tab. */
   protected use({ contractId }: RentSubsidy) {
     if (contractId) void this.stack.push('MyBillsPage');
     else this.events.setTabs.next();

@@ -44,7 +44,7 @@ export class CooperativePromotion {
   protected showCode() {
     if (this.agentId.isNothing()) return void this.dialogs.alert('您还不是推广合伙人，暂无推广二维码');
     const id = this.agentId.value();
-    // Without the agent there is no code to ask for: the first call failed, and is made again.
+    // The agent did not load: without its id no code can be asked for.
     if (!id) return this.agentId.load();
     this.partners
       .getQr(id)

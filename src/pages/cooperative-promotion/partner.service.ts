@@ -3,7 +3,7 @@ import { Time } from '@/kit/dates';
 import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
-/** An agent or partner of the platform; what the form of an application holds, too. */
+/** An agent or partner of the platform. The application form has the same fields. */
 export interface MerchantAgent {
   /** Empty in a new application. */
   id: string;
@@ -58,7 +58,7 @@ export type PaymentFilter =
 
 const newestFirst = { dir: 'desc', sort: 'createTime' } as const;
 
-/** What agents and partners earn by the merchants that they bring in. The server knows whose they are. */
+/** The merchants that the signed-in agent or partner brought in, and the rewards for them. */
 @Injectable({ providedIn: 'root' })
 export class PartnerService {
   private readonly agents = new ServerCalls('SERVER_PORTAL', 'merchantAgent/');
@@ -73,7 +73,7 @@ export class PartnerService {
     return this.agents.get<string>('getQr', { id });
   }
 
-  /** What the invitation page of the signed-in partner is opened with. */
+  /** The code by which the invitation page knows the signed-in partner. */
   getQrByLoginUser() {
     return this.agents.get<string>('getQrByLoginUser');
   }

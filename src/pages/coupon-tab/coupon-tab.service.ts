@@ -8,7 +8,7 @@ import { ServerCalls } from '@/providers/server-calls';
 
 export interface InviteCode {
   inviteCode: string;
-  /** The code as a picture that leads to the registration; only the first one counts. */
+  /** QR codes that lead to the registration. Only the first one is used. */
   qrCode?: Pick<AttachmentRecord, 'requestLink'>[] | null;
 }
 
@@ -18,7 +18,7 @@ export interface InviteRelation {
   invitedUserPhone: string;
 }
 
-/** What somebody earns by the orders of a party that they invited. */
+/** What somebody earns when a party that they invited places an order. */
 export interface CashReward {
   id: string;
   inviteParkName: string;
@@ -47,7 +47,7 @@ export interface CashCoupon {
   /** In tenths of the price: 8.5 takes off 15 per cent. */
   discountAmount?: number | null;
   lastTime?: Time | null;
-  /** To whom the coupon went. */
+  /** The account that the coupon was given to. */
   buyerAccount?: string | null;
   inviteAccount?: string | null;
   invitedAccount?: string | null;
@@ -60,7 +60,7 @@ export interface GiftReceiver {
   adminUserId: string;
 }
 
-/** The rows of a list that comes whole. */
+/** The rows of a list that loads in one page. */
 export const allRows = <Row>(replies: Observable<ReplyEnvelope<ListReply<Row>>>) =>
   replies.pipe(
     successful,
@@ -115,7 +115,7 @@ export class InvitationService {
     return this.listAll<GiftReceiver>('parkRenew/findCanGiveGiftUser', { userAccountLike });
   }
 
-  /** Only a reply that carries nothing tells of a gift: a refusal comes as a text, with whatever status. */
+  /** A refusal can have the status 0, too: then `object` holds the reason. After a gift `object` is empty. */
   giveCoupon(receiverId: string, couponId: string) {
     return this.portal.changeByGet<string>('userCouponManage/giveCoupon', { receiverId, couponId });
   }

@@ -6,7 +6,7 @@ import { Coupon } from './coupon/coupon';
 import { MyInvitation } from './my-invitation/my-invitation';
 import { MyTicket } from './my-ticket/my-ticket';
 
-/** The invitation activity: four pages under one title bar. Each is made anew when its title is selected. */
+/** The invitation activity: four pages under one title bar. Selecting a title creates its page again. */
 @Component({
   selector: 'coupon-tab',
   imports: [Award, Coupon, MyInvitation, MyTicket, PageHeader, SlideTitles],

@@ -16,7 +16,7 @@ export interface UserMerchant {
   type?: string | null;
 }
 
-/** How far the sign-up for a channel has come, and the picture that it goes on with. */
+/** The state of the sign-up for a channel, and the QR code that continues it. */
 export interface ChannelSignUpState {
   msg?: string | null;
   /** Alipay's picture, as a data URL. */
@@ -31,7 +31,7 @@ export interface AgentPhone {
   office?: string | null;
 }
 
-/** The signed-in user's own merchant: the server knows whose it is. */
+/** The merchant of the signed-in user. The servers know who that is, so no call names it. */
 @Injectable({ providedIn: 'root' })
 export class MerchantCollectionService {
   private readonly portal = new ServerCalls('SERVER_PORTAL');

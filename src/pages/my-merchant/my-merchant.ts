@@ -40,7 +40,7 @@ export class MyMerchant {
   protected readonly signOut = inject(SignOut);
   protected readonly stack = inject(PageStack);
 
-  /** Nothing until it has come. */
+  /** Undefined until it has loaded. */
   protected readonly merchant = signal<UserMerchant | undefined>(undefined);
   protected readonly isLoading = signal(false);
   protected readonly aliPay = signal<ChannelSignUpState | undefined>(undefined);
@@ -48,7 +48,7 @@ export class MyMerchant {
   protected readonly phones = signal<AgentPhone>({});
 
   protected readonly phoneNo = computed(() => this.merchant()?.phoneNo || this.appConfig.user().phoneNo);
-  // What the user record says is shown at once, and brought up to date when the merchant has come.
+  // Shown from the user record at once. `load()` updates that record.
   protected readonly name = computed(() => this.appConfig.user().activeEnterpriseName || notOpened);
   protected readonly status = computed(() => this.appConfig.user().merchantStatus ?? '');
   protected readonly marks: Marks = {

@@ -39,7 +39,7 @@ import { RentCardService } from '../card-list.service';
   `,
 })
 export class ActiveCardPage {
-  /** The card as the page that offered it described it. */
+  /** The record of the card, as the web page that offers it sent it. */
   readonly data = input({});
   private readonly cards = inject(RentCardService);
   private readonly dialogs = inject(Dialogs);

@@ -5,7 +5,7 @@ import { Dialler } from '@/providers/dialler';
 import { Icon } from '@/widgets/icon/icon';
 import { InvitedMerchant } from '../partner.service';
 
-/** A merchant that was brought in: since when, at what fee, and its number to call. More stands between the tags. */
+/** A merchant that a partner brought in, with its phone number. A page can add buttons between the tags. */
 @Component({
   selector: 'app-invited-merchant',
   imports: [DateTextPipe, EmptyValuePipe, Icon],

@@ -17,7 +17,7 @@ import {
 } from '../partner.service';
 import { PaymentLines } from '../payment-lines/payment-lines';
 
-/** The day of the books ends at eight in the morning. */
+/** A business day ends at eight in the morning. */
 const thisMonth = () => dateText(Date.now() - 8 * 3_600_000, 'yyyy-MM');
 
 /** What one merchant collected in a range of months. */

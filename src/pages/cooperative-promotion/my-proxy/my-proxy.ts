@@ -27,13 +27,13 @@ export class MyProxy {
   protected share() {
     const card = this.partners.getQrByLoginUser().pipe(
       successful,
-      // Without it the page that is shared would invite to nobody.
+      // Without the code the invitation would not name the partner.
       filter(Boolean),
       map((code) => ({
         title: '靠副业实现财富自由',
         description: '身边天天接触的事物其实是最好的赚钱商机！',
         thumbnail: settings.invitationPicture,
-        // The page expects the rest of its address as it was issued, unencoded.
+        // The page expects the code unencoded.
         link: `${this.site}/portal/view/parking/parkpay/make-money.html?url=${code}`,
       })),
     );

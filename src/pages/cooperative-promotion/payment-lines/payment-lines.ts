@@ -57,6 +57,6 @@ import { MerchantPayment } from '../partner.service';
 export class PaymentLines {
   readonly payments = input.required<readonly MerchantPayment[]>();
   readonly total = input.required<number | string | undefined>();
-  /** Whose payments they all are; without it each names its merchant. */
+  /** The merchant of all payments. Without it each line shows its own. */
   readonly merchant = input<string>();
 }

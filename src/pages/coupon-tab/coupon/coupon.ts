@@ -15,7 +15,7 @@ import { Icon } from '@/widgets/icon/icon';
 import { Popup } from '@/widgets/popup/popup';
 import { InvitationService, InviteCode } from '../coupon-tab.service';
 
-/** What the activity offers, and the person's own code to be passed on. */
+/** The rules of the activity, and the person's own invitation code. */
 @Component({
   selector: 'page-coupon',
   imports: [FileAddressPipe, Icon, IonContent, Popup],
@@ -32,7 +32,7 @@ export class Coupon {
   private readonly stack = inject(PageStack);
   private readonly whenAnswered = answered();
 
-  /** Whether the person came with a code. */
+  /** Whether the person already had a code when the page opened. */
   protected readonly hasCode = toSignal(this.invitations.checkHaveCode(), { initialValue: false });
   protected readonly code = signal<InviteCode | undefined>(undefined);
   protected readonly cardShown = signal(false);
@@ -45,7 +45,7 @@ export class Coupon {
     this.show(this.invitations.add());
   }
 
-  /** Puts the picture into the phone's album, and then closes the whole activity. */
+  /** Saves the picture in the phone's album, and then closes the whole activity. */
   protected async save(link: string) {
     const uncover = this.overlay.cover('下载中,请稍候...');
     const failure = await this.photoLibrary.save(this.sysConfigs.fileAddress(link));
@@ -55,7 +55,7 @@ export class Coupon {
   }
 
   protected async copyLink({ inviteCode }: InviteCode) {
-    // The site's address ends with a slash of its own; the registration is known by both.
+    // `SERVER_HOST` ends with a slash, too. The registration's address has both.
     const link = `${this.sysConfigs.SERVER_HOST}/register?inviteCode=${inviteCode}`;
     const outcome = await this.clipboard.write(link).then(
       () => '口令已复制!',
@@ -64,7 +64,7 @@ export class Coupon {
     this.toasts.showInfoString(outcome);
   }
 
-  /** A card that was shown before appears at once, and then as the server has it now. */
+  /** Opens the card. It shows the code that was loaded before until the reply comes. */
   private show(replies: Observable<ReplyEnvelope<InviteCode>>) {
     this.cardShown.set(true);
     replies.pipe(this.whenAnswered).subscribe((code) => this.code.set(code));

@@ -69,12 +69,12 @@ import { InvitationService, allRows } from '../coupon-tab.service';
 })
 export class MyInvitation {
   private readonly service = inject(InvitationService);
-  /** The person wants to see the code. */
+  /** Emits when the person wants to see their code. */
   readonly checked = output();
 
   protected readonly hasCode = toSignal(this.service.checkHaveCode(), { initialValue: false });
   protected readonly invitations = new Loaded(() => this.service.relation().pipe(allRows));
-  /** What stands under each title. An invitation in any other state stands under none. */
+  /** The invitations under each title. Those in any other state are not shown. */
   private readonly lists = computed(() =>
     [[0, 1], [2]].map((states) =>
       (this.invitations.value() ?? []).filter(({ status }) => states.includes(Number(status))),

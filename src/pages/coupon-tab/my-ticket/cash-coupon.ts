@@ -11,7 +11,7 @@ const tabs: Partial<Record<string, CouponTab>> = {
   8: '已使用',
 };
 
-/** Where a coupon is listed. One that is being sold or paid with stands nowhere. */
+/** The tab that lists a coupon. There is none for a coupon that is being sold or paid with. */
 export const tabOf = ({ status, label }: Pick<CashCoupon, 'status' | 'label'>) =>
   String(status) === '1' && String(label) === '0' ? '未使用' : tabs[status];
 

@@ -8,7 +8,7 @@ const results = [
   { title: '购买成功', hint: '请在首页 [ 现金券 > 我的券 ] 中查看！' },
 ];
 
-/** Tells how something ended that was done with a coupon. */
+/** Shows that a coupon was published, given or bought. */
 @Component({
   selector: 'page-ticket-complect',
   imports: [IonContent],

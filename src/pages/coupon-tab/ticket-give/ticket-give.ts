@@ -27,7 +27,7 @@ export class TicketGive {
   private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
 
-  /** The coupon as the other one will get it. */
+  /** The coupon as its receiver will get it. */
   protected readonly gift = computed(() => {
     const coupon = this.obj();
     return coupon && { ...coupon, fullReduction: times(coupon.fullReduction, 0.9) };

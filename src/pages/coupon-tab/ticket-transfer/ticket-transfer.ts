@@ -57,7 +57,7 @@ import { Voucher } from '@/widgets/voucher/voucher';
 export class TicketTransfer {
   private readonly stack = inject(PageStack);
 
-  /** The whole bar leads to the coupons, the arrow with it. */
+  /** The whole title bar opens the coupons, so its arrow does nothing else. */
   protected readonly stay = () => undefined;
 
   protected showCoupons() {

@@ -16,14 +16,14 @@ type Amount = number | string | null;
 
 interface MerchantBalance {
   balance?: Amount;
-  /** What of it can be withdrawn now. */
+  /** The part of it that can be withdrawn now. */
   t1Balance?: Amount;
 }
 
 /** A withdrawal. */
 export interface SettleInfo {
   id: string;
-  /** The number that the person knows it by. */
+  /** The settlement number, which the person sees. */
   orderId?: string | null;
   /** The channel, or several joined by commas. */
   bankType?: string | null;
@@ -47,7 +47,7 @@ export interface SettleInfoFilter {
   timeTo: string;
 }
 
-/** The account that a merchant's takings go to. The first three fields are known of a channel account only. */
+/** The account that a merchant's takings go to. Only that of a channel account has the first three fields. */
 export interface SettlementAccountInfo {
   merchantNo?: string | null;
   signName?: string | null;
@@ -62,7 +62,7 @@ export interface SettlementAccountInfo {
   bankBranch?: string | null;
 }
 
-/** A payment that the merchant has collected, or had made by its bank. */
+/** A payment that the merchant collected, or that its bank made for it. */
 export interface MerchantBill {
   bankType?: string | null;
   payFinishTime?: number | string | null;
@@ -77,7 +77,7 @@ export interface MerchantBillFilter {
   shopId: string;
 }
 
-/** What the selected payments, and the fees on them, add up to. */
+/** The sums of the selected payments and of their fees. */
 export interface MerchantBillTotal {
   orderAmount?: number | null;
   poundage?: number | null;
@@ -96,7 +96,7 @@ export interface MerchantCompany {
   bankInfo?: string | null;
 }
 
-/** The money that the signed-in merchant has collected: the servers know whose it is. */
+/** The account of the signed-in merchant. The servers know who that is, so no call names it. */
 @Injectable({ providedIn: 'root' })
 export class AccountBalanceService {
   private readonly pay = new ServerCalls('SERVER_PAY');
@@ -165,7 +165,7 @@ export class AccountBalanceService {
     });
   }
 
-  /** The sums of both kinds of merchants come from here. */
+  /** For both channel types. */
   billTotalMerchantWxAli(map: object) {
     return this.pay.post<MerchantBillTotal>('bankOrder/billTotalMerchantWxAli', map);
   }

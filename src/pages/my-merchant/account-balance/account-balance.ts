@@ -15,7 +15,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { AccountBalanceService, ChannelType, isDirect } from './account-balance.service';
 import { leastWithdrawal, tooLittle } from './account-balance-withdraw/withdrawal-amount';
 
-/** What a merchant has collected, and the way to everything about it. */
+/** The merchant's balance or today's takings, and the way to payments, withdrawals, fees and the settlement account. */
 @Component({
   selector: 'page-account-balance',
   imports: [EmptyValuePipe, Icon, IonContent, LoadFailed, PageHeader],

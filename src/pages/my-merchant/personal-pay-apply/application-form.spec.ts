@@ -4,7 +4,7 @@ import { RegisterType, applicationForm, applicationOf, chooseCardType, chooseTyp
 const newForm = () => applicationForm(new FormBuilder().nonNullable);
 type Form = ReturnType<typeof newForm>;
 
-/** The fields among these that the form does not let pass. */
+/** Which of these fields are invalid. */
 const failing = (form: Form, keys: readonly string[]) =>
   keys.filter((key) => form.get(key)?.invalid).join(' ');
 
@@ -35,7 +35,7 @@ describe('the application of a merchant', () => {
       'certificateNumber phone email settleIdCardFrontAttach settleIdCardBackAttach',
       'settleIdCardFrontAttach settleIdCardBackAttach',
     ],
-  ])('after taps on %j asks for %s, and when those are badly written for %s', (taps, empty, malformed) => {
+  ])('after taps on %j refuses empty fields: %s, and malformed ones: %s', (taps, empty, malformed) => {
     const form = newForm();
     for (const type of taps) chooseType(form, type);
     expect(failing(form, byType)).toBe(empty);
@@ -58,7 +58,7 @@ describe('the application of a merchant', () => {
     expect(form.controls.cardPeriodEnd.value).toBe('');
   });
 
-  it('goes out with every field, whichever type it is for', () => {
+  it('sends every field, whatever the merchant type', () => {
     const application = applicationOf(newForm());
     expect(Object.keys(application)).toHaveLength(48);
     expect(application).toMatchObject({

@@ -8,7 +8,7 @@ export type RegisterType = 'PERSON' | 'ENTERPRISE';
 const { required, idnum, phone, email } = CustomValidators;
 const noPhotos: readonly AttachmentRecord[] = [];
 
-/** The application as it is sent, field by field; of several that are missing the first one is told. */
+/** The fields of the application, in the order in which they are sent. */
 export const applicationForm = (builder: NonNullableFormBuilder) =>
   builder.group({
     registerType: ['PERSON' as RegisterType, required],
@@ -65,8 +65,8 @@ export type ApplicationForm = ReturnType<typeof applicationForm>;
 export type MerchantApplication = ReturnType<ApplicationForm['getRawValue']>;
 
 /**
- * What a tap on a merchant type changes in the rules. They hold from the first tap on, and a field that is not named
- * keeps the rules that it has.
+ * The rules that a tap on a merchant type sets. A field that is not named keeps its rules, and before the first tap
+ * all fields have those of the new form.
  */
 const rulesOf: Record<RegisterType, Rules<keyof MerchantApplication>> = {
   PERSON: {
@@ -97,12 +97,12 @@ export const chooseType = (form: ApplicationForm, type: RegisterType) => {
 
 const isForever = (cardType: string) => cardType !== '1';
 
-/** An identity card without an end needs no last day. */
+/** An identity card that never expires needs no last day. */
 export const chooseCardType = (form: ApplicationForm, cardType: string) => {
   setRules(form.controls, { cardPeriodEnd: isForever(cardType) ? [] : [required] });
 };
 
-/** The application as the server wants it. What the form holds stays as it was entered. */
+/** The application as it is sent. The form itself keeps what was entered. */
 export function applicationOf(form: ApplicationForm): MerchantApplication {
   const application = form.getRawValue();
   return isForever(application.IdCardType) ? { ...application, cardPeriodEnd: '长期' } : application;

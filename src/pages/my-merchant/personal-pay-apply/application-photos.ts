@@ -5,7 +5,7 @@ import { ApplicationForm } from './application-form';
 import { PhotoTile } from './application-rows';
 import { IdentityCard } from './pay-apply.service';
 
-/** Photos of the application, side by side. Those that must not be missing are marked. */
+/** Photos of the application, side by side. Required ones are marked. */
 @Component({
   selector: 'app-application-photos',
   imports: [PhotoSlot, ReactiveFormsModule],

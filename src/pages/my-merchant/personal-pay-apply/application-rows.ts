@@ -15,7 +15,7 @@ type PhotoKey = {
 export interface PhotoTile {
   key: PhotoKey;
   label: string;
-  /** What is said when it is missing. */
+  /** Shown when it is missing. */
   tip: string;
   upload: PictureUpload;
   sample?: string;
@@ -34,7 +34,7 @@ const photo = (key: PhotoKey, label: string, upload: PictureUpload = {}, asked =
   },
 });
 
-/** The server reads what stands on an identity card. */
+/** The server also reads the text on an identity card. */
 const identityCard = (key: PhotoKey, label: string, isFront: boolean): PhotoTile => ({
   ...photo(key, label, {
     path: 'rest/profile/fileUploadDown/upload2Base64',
@@ -72,7 +72,7 @@ export const attachmentsOf = (type: RegisterType) =>
 
 export const merchantName: Row = { key: 'enterpriseName', label: '商户名称', tip: '商户名称' };
 
-/** Who applies. A company names its legal representative where a person gives the own name. */
+/** The rows about the applicant. A person gives their own name, a company that of its legal representative. */
 export function identityRows(
   type: RegisterType,
   region: Pick<Row, 'pick' | 'text'>,

@@ -10,7 +10,7 @@ export interface BankBranch {
   id: string;
   bankName: string;
   subbranchName: string | null;
-  /** The branch's code among banks. */
+  /** The interbank code of the branch. */
   subbranchCode: string;
   provinceName: string | null;
   cityName: string | null;
@@ -39,7 +39,7 @@ export interface IdentityCard extends AttachmentRecord {
   } | null;
 }
 
-/** What an application to collect payments needs of the servers. */
+/** The calls of an application to collect payments. */
 @Injectable({ providedIn: 'root' })
 export class PayApplyService {
   private readonly site = new ServerCalls('SYSTEM_VARN', 'rest/');

@@ -31,7 +31,7 @@ import {
 } from './application-rows';
 import { IdentityCard, Industry, PayApplyService } from './pay-apply.service';
 
-/** How long an identity card is good for at most. */
+/** The longest validity of an identity card, in months. */
 const longestValidity = 20 * 12;
 
 /** The application to collect payments through the platform, as a person or as a company. */
@@ -108,7 +108,7 @@ export class PersonalPayApplyPage implements OnInit {
     const { registerType, IdCardType, enterpriseName } = this.controls;
     registerType.valueChanges.pipe(takeUntilDestroyed()).subscribe((type) => chooseType(this.form, type));
     IdCardType.valueChanges.pipe(takeUntilDestroyed()).subscribe((type) => chooseCardType(this.form, type));
-    // Two lines show it for a person, and what is typed into one of them has to reach the other.
+    // For a person two lines show this field: what is typed in one has to appear in the other.
     enterpriseName.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe((name) => enterpriseName.setValue(name, { emitEvent: false }));
@@ -123,7 +123,7 @@ export class PersonalPayApplyPage implements OnInit {
     return addMonths(/^\d{4}-\d\d-\d\d/.test(firstDay) ? firstDay : today(), longestValidity);
   }
 
-  /** Fills in what the server has read on the front or the back of an identity card, also where that is nothing. */
+  /** Fills in what the server has read on one side of an identity card, and empties what it could not read. */
   protected read({ key, photos: [card] }: { key: string; photos: readonly IdentityCard[] }) {
     const { name, number, startTime1, failureTime } = card?.ocrObject ?? {};
     const { enterpriseName, legalName, certificateNumber, cardPeriodBegin, cardPeriodEnd } = this.controls;
@@ -176,7 +176,7 @@ export class PersonalPayApplyPage implements OnInit {
     });
   }
 
-  /** Everything that can be missing, from top to bottom: first what always stands there, then what each fold holds. */
+  /** All lines of the form from top to bottom: first those above the folds, then those of each fold. */
   private sections() {
     const bank = { key: 'openBank', label: '结算卡银行', tip: '请选择结算卡银行' };
     return [

@@ -9,7 +9,7 @@ import { Popup } from '@/widgets/popup/popup';
 
 const savingTime = 2000;
 
-/** Shows a picture, such as a code to be scanned, and may let the person keep it. */
+/** Shows a picture, such as a QR code, and can save it in the phone's album. */
 @Component({
   selector: 'page-show-code-modal',
   imports: [FileAddressPipe, Popup],
@@ -47,7 +47,7 @@ const savingTime = 2000;
 export class ShowCodeModalPage {
   /** A web address or a data URL. */
   readonly url = input('');
-  /** False where the picture is only to be seen. */
+  /** False where the picture cannot be saved. */
   readonly isSave = input<boolean>();
   readonly modal = inject<ModalRef>(ModalRef);
   private readonly photos = inject(PhotoLibrary);

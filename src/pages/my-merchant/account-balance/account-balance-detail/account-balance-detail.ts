@@ -21,7 +21,7 @@ import {
 /** The hours that a business day runs on after midnight. */
 const nightHours = 8;
 
-/** What a merchant has collected and paid, with the sums of the same selection. */
+/** A merchant's payments, below the sums of all that the filter selects. */
 @Component({
   selector: 'page-account-balance-detail',
   imports: [DateTextPipe, EmptyValuePipe, FilterButton, ListContent, PageHeader],
@@ -36,7 +36,7 @@ export class AccountBalanceDetailPage {
   private readonly selected = new Subject<object>();
   protected readonly total = toSignal(
     this.selected.pipe(
-      // Without their own sums, the payments must not stand below those of others.
+      // When new sums do not load, the old ones go: they belong to another selection.
       switchMap((filter) => this.account.billTotalMerchantWxAli(filter).pipe(orNothing)),
     ),
   );

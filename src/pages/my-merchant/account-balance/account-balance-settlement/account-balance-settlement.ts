@@ -72,7 +72,6 @@ export class AccountBalanceSettlementPage {
     { label: '分行名字', key: 'bankBranch' },
   ];
 
-  /** Who comes back from changing the card sees the new one. */
   ionViewWillEnter() {
     this.detail.load();
   }

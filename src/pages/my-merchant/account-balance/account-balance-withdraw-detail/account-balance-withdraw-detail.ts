@@ -57,7 +57,7 @@ const bankTypes: readonly CodeLabel[] = [
   `,
 })
 export class AccountBalanceWithdrawDetailPage {
-  /** The id of its record, not the number that the person knows it by. */
+  /** The id of the record, not the settlement number. */
   readonly orderId = input('');
   private readonly account = inject(AccountBalanceService);
 

@@ -15,7 +15,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { AccountBalanceService, SettlementAccountInfo } from '../account-balance.service';
 import { AmountEntry, enterAmount, leastWithdrawal, tooLittle } from './withdrawal-amount';
 
-/** Has money of the merchant's account paid out to its settlement account. */
+/** Withdraws money from the merchant's balance to its settlement account. */
 @Component({
   selector: 'page-account-balance-withdraw',
   imports: [FixedDecimalsPipe, IonContent, LoadFailed, PageHeader, ReactiveFormsModule],

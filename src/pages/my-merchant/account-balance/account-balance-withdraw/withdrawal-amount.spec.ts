@@ -2,7 +2,7 @@ import { enterAmount } from './withdrawal-amount';
 
 describe('the amount of a withdrawal', () => {
   it.each([
-    // Typed key by key, with up to 100 yuan to be had.
+    // Typed key by key.
     ['12.5', 100, { text: '12.5', amount: 12.5 }],
     ['12.50', 100, { text: '12.50', amount: 12.5 }],
     ['5.123', 100, { text: '5.123', amount: 5.123 }],
@@ -21,10 +21,10 @@ describe('the amount of a withdrawal', () => {
 
   it.each([
     ['an emptied field shows 0', '', '5', '0', 0],
-    ['whose place the next digit takes', '07', '0', '7', 7],
-    ['unless a fraction follows', '0.', '0', '0.', 0],
-    ['and the rest of 105 waits for its new first digit', '05', '105', '05', 5],
-    ['which makes it 205', '205', '05', '205', 205],
+    ['the next digit replaces that 0', '07', '0', '7', 7],
+    ['a decimal point keeps it', '0.', '0', '0.', 0],
+    ['deleting the first digit of 105 leaves 05', '05', '105', '05', 5],
+    ['and typing another one makes it 205', '205', '05', '205', 205],
   ])('%s', (_, typed, before, text, amount) => {
     expect(enterAmount(typed, before, 1000)).toEqual({ text, amount });
   });

@@ -4,15 +4,15 @@ import { plainNumber } from '@/kit/money';
 export const leastWithdrawal = 5;
 export const tooLittle = `最少提现${leastWithdrawal}元`;
 
-/** What the field for an amount shows, and the amount that it stands for. */
+/** The text in the field for the amount, and the amount that it means. */
 export interface AmountEntry {
   text: string;
   amount: number;
 }
 
 /**
- * Reads what is typed. The text stays as it is, so that nobody's next digit lands in another number, unless it goes
- * beyond what can be had. An emptied field shows "0", which gives way to the next digit.
+ * Reads what was typed. The text stays as typed, since rewriting it would move the cursor, unless the amount exceeds
+ * `most`. An emptied field shows "0", which the next digit replaces.
  */
 export function enterAmount(typed: string, before: string, most: number): AmountEntry {
   const text = (before === '0' ? typed.replace(/^0(?=\d$)/, '') : typed) || '0';

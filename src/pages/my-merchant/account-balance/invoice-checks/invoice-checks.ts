@@ -14,7 +14,7 @@ import { InvoiceFeeDetail, InvoiceFeeFilter, InvoiceFeeService } from './invoice
 const numbers = (count: number, numberAt: (place: number) => number) =>
   Array.from({ length: count }, (_, place) => String(numberAt(place))).map((code) => ({ code, label: code }));
 
-/** What the platform has charged month by month, to be checked and then invoiced. */
+/** The platform's fees month by month, to be checked and then invoiced. */
 @Component({
   selector: 'page-invoice-checks',
   imports: [EmptyValuePipe, FilterButton, Icon, ListContent, PageHeader],

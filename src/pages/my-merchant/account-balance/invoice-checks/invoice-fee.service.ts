@@ -16,7 +16,7 @@ export interface InvoiceFeeDetail {
   detailStatus?: string | null;
   /** Missing until an invoice has been applied for. */
   invoiceStatus?: string | null;
-  /** What the merchant says that it was charged, as typed. */
+  /** The fee that the merchant says is right, as typed. */
   actualFee?: string | null;
   /** Given by the app when the fee is checked: "0" right, "1" wrong. */
   confirmStatus?: string;
@@ -37,7 +37,7 @@ export interface FeeInvoiceRequest {
   phone: string;
   /** An e-mail address, or where the special invoice is posted to. */
   address: string;
-  /** The line that the invoice is about. */
+  /** The id of the month's fee line. */
   id: string;
   identityCardNo: string;
   businessLicense: string;

@@ -15,7 +15,7 @@ export class VerificationIdentityService {
     return this.pay.get<string>(`getAdminUserPhoneNo/${encodeURIComponent(adminUserId)}`);
   }
 
-  /** Gives the token of a new picture code, which stands beside the reply's object. */
+  /** Returns the token of a new picture code. The reply has it beside its `object`. */
   refreshImgCaptcha() {
     return this.captcha
       .get('getImgToken')
@@ -26,7 +26,7 @@ export class VerificationIdentityService {
     return `${this.site}/rest/portal/captcha/getImgCaptcha?${new URLSearchParams({ imgToken })}`;
   }
 
-  /** Sends a code to the phone, for a picture code that was read. The reply names it. */
+  /** Sends a text-message code if the picture code is right, and returns the token to verify it with. */
   sendSms(phoneNo: string, imgToken: string, imgCaptcha: string) {
     return this.captcha
       .changeByGet<string>('sendSms', { imgToken, imgCaptcha, phoneNo, isMobile: false })

@@ -15,7 +15,7 @@ import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { VerificationIdentityService } from './verification-identity.service';
 
-/** Has the merchant's administrator confirm by phone, before the settlement card can be changed. */
+/** Checks the phone of the merchant's administrator by a text-message code, before the settlement card is changed. */
 @Component({
   selector: 'page-verification-identity',
   imports: [Field, Icon, IonContent, IonFooter, LoadFailed, PageHeader],

@@ -42,7 +42,7 @@ const specialRows: Row[] = [
   { key: 'address', label: '收件人地址' },
 ];
 
-/** What choosing a type of invoice asks for. */
+/** The rules that choosing a type of invoice sets. */
 const rulesOf = (isSpecial: boolean): Rules<keyof FeeInvoiceRequest> => {
   const [plain, special] = isSpecial ? [[], [required]] : [[required], []];
   return {
@@ -75,7 +75,7 @@ const rulesOf = (isSpecial: boolean): Rules<keyof FeeInvoiceRequest> => {
   `,
 })
 export class InvoiceApplication implements OnInit {
-  /** The line of the month. */
+  /** The id of the month's fee line. */
   readonly id = input('');
   private readonly fees = inject(InvoiceFeeService);
   private readonly account = inject(AccountBalanceService);

@@ -9,7 +9,7 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { Popup } from '@/widgets/popup/popup';
 import { InvoiceFeeDetail, InvoiceFeeService } from '../invoice-fee.service';
 
-/** Asks whether the fee of a month is right, and if not what it was. Closes with true once that is saved. */
+/** Asks whether the fee of a month is right, and if not for the right one. Closes with true once that is saved. */
 @Component({
   selector: 'page-verify-modal',
   imports: [FieldRows, LabelRows, Popup],

@@ -3,7 +3,7 @@ import { AttachmentRecord } from '@/kit/attachment';
 import { ServerCalls } from '@/providers/server-calls';
 import { PaperKind } from './papers';
 
-/** The card that a merchant's takings go to at present. */
+/** A merchant's present settlement card. */
 export interface CleanCardInfo {
   signName: string;
   merchantNo: string;
@@ -11,11 +11,11 @@ export interface CleanCardInfo {
   accountNo: string;
   /** "TOPUBLIC" a company's, "TOPRIVATE" a person's. */
   settleBankType: string;
-  /** The branch's code among banks. */
+  /** The interbank code of the branch. */
   bankCode: string;
 }
 
-/** The card that it is to be, beside the present one, with the papers that prove it. */
+/** The new card beside the present one, with photos of the papers that it needs. */
 export interface SettleCardAlteration extends CleanCardInfo, Record<PaperKind, AttachmentRecord | null> {
   updateAccountName: string;
   updateAccountNo: string;

@@ -30,7 +30,7 @@ const { required } = CustomValidators;
 const noPhotos: readonly AttachmentRecord[] = [];
 const present = { as: 'shown', alwaysChosen: true, tip: '原结算卡信息不完整' } as const;
 
-/** Asks for the merchant's takings to go to another card. Only who has passed the identity check gets here. */
+/** Applies for another settlement card. Only the identity check opens this page. */
 @Component({
   selector: 'page-debit-card-edit',
   imports: [
@@ -47,7 +47,7 @@ const present = { as: 'shown', alwaysChosen: true, tip: '原结算卡信息不�
   styleUrl: './debit-card-edit.scss',
 })
 export class DebitCardEdit implements OnInit {
-  /** Who has passed the check. */
+  /** The user who has passed the check. */
   readonly data = input<UserRecord>();
   private readonly service = inject(DebitCardEditService);
   private readonly account = inject(AccountBalanceService);
@@ -67,7 +67,7 @@ export class DebitCardEdit implements OnInit {
         isPerson: this.account.getByLoginUser().pipe(
           successful,
           map((company) => company?.enterpriseType === 'PERSON'),
-          // Who has no company record can change the card all the same.
+          // The card can be changed without a company record, too.
           defaultIfEmpty(false),
         ),
       }),

@@ -9,16 +9,16 @@ export type PaperKind =
 interface Paper {
   key: PaperKind;
   label: string;
-  /** What is said when it is missing. */
+  /** Shown when it is missing. */
   tip: string;
-  /** A picture of what is asked for. */
+  /** An example picture. */
   sample?: string;
 }
 
 export interface PaperGroup {
   title: string;
   papers: readonly Paper[];
-  /** Whether there is a form to fill in for it. */
+  /** Whether there is a template to download and fill in. */
   hasTemplate?: boolean;
 }
 
@@ -51,7 +51,7 @@ const holderPhotos: PaperGroup = {
   ],
 };
 
-/** What has to be handed in with a card of that type; all of it is required. */
+/** The papers that a card of this type needs. All of them are required. */
 export function papersFor(cardType: string, isPerson: boolean): readonly PaperGroup[] {
   const proof = { TOPUBLIC: openingProof, TOPRIVATE: holderPhotos }[cardType];
   return [...(isPerson ? [] : [changeLetter]), ...(proof ? [proof] : [])];
