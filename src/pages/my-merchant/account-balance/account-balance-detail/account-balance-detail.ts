@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { Subject, map, switchMap } from 'rxjs';
+import { map } from 'rxjs';
 import { FilterButton } from '@/components/filter-button/filter-button';
 import { SearchControl } from '@/components/search-content/search-control';
 import { dateText } from '@/kit/dates';
+import { Loaded } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
-import { orNothing } from '@/kit/replies';
+import { orNothing, successful } from '@/kit/replies';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -33,36 +33,16 @@ export class AccountBalanceDetailPage {
   private readonly account = inject(AccountBalanceService);
   protected readonly isDirect = isDirect;
 
-  private readonly selected = new Subject<object>();
-  protected readonly total = toSignal(
-    this.selected.pipe(
-      // When new sums do not load, the old ones go: they belong to another selection.
-      switchMap((filter) => this.account.billTotalMerchantWxAli(filter).pipe(orNothing)),
-    ),
-  );
   private readonly day = dateText(Date.now() - nightHours * 3_600_000);
   protected readonly list = new PagedList<MerchantBill, MerchantBillFilter>(
-    (page, { timeFrom, timeTo, shopId }) => {
-      const filter = {
-        startFinishDate: timeFrom,
-        endFinishDate: timeTo,
-        timeFrom,
-        timeTo,
-        shopId,
-        agentPayStatusArr: ['0', '3'],
-        bankType: '',
-        enterpriseId: '',
-        createName: null,
-        relDocCode: null,
-        type: null,
-        date: [],
-        parks: [],
-        relDocTypes: [],
-      };
-      if (!page.silently) this.selected.next(filter);
-      return this.account.billReport(page, filter, this.type());
+    (page) => {
+      if (!page.silently) this.total.load();
+      return this.account.billReport(page, this.map(), this.type());
     },
     { filter: { timeFrom: this.day, timeTo: this.day, shopId: '' } },
+  );
+  protected readonly total = new Loaded(() =>
+    this.account.billTotalMerchantWxAli(this.map()).pipe(successful),
   );
   protected readonly controls = this.account.getShopSelect().pipe(
     orNothing,
@@ -74,6 +54,26 @@ export class AccountBalanceDetailPage {
 
   ionViewWillEnter() {
     this.list.refresh();
+  }
+
+  private map(): object {
+    const { timeFrom, timeTo, shopId } = this.list.filter();
+    return {
+      startFinishDate: timeFrom,
+      endFinishDate: timeTo,
+      timeFrom,
+      timeTo,
+      shopId,
+      agentPayStatusArr: ['0', '3'],
+      bankType: '',
+      enterpriseId: '',
+      createName: null,
+      relDocCode: null,
+      type: null,
+      date: [],
+      parks: [],
+      relDocTypes: [],
+    };
   }
 
   protected isOut({ orderWay }: MerchantBill) {
