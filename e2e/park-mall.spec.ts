@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { answerInAlipay, expect, loseReply, press, test } from './app';
+import { answerInAlipay, expect, loseReply, press, tapTwice, test } from './app';
 
 async function fillIn(page: Page) {
   await page.getByLabel('到店时间').tap();
@@ -25,15 +25,16 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
   await bar.getByText('购物车').tap();
   const cart = page.getByRole('dialog');
   // Two quick taps count twice.
-  await cart.getByLabel('增加').nth(1).dblclick();
+  await tapTwice(cart.getByLabel('增加').nth(1));
   await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).tap();
   await expect(cart.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
   await expect(bar).toContainText('¥38.7');
-  // After a lost reply the cart shows what the server has, and keeps the choice.
+  // After a lost reply the cart loads again, with every line chosen.
   await loseReply(page, '**/appParkMallShopCart/add');
   await cart.getByLabel('增加').nth(2).tap();
   await press(page, '确定');
   await expect(cart.locator('output')).toHaveText(['1', '3', '2']);
+  await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).tap();
   await expect(bar).toContainText('¥38.7');
   await bar.getByText('立即支付').tap();
 

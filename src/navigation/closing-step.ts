@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { Outcome } from '@/kit/replies';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
-import { acceptedHere } from './accepted-here';
 import { PageStack } from './page-stack';
 
 interface ClosingStep<T> {
@@ -20,7 +20,7 @@ export function closingStep() {
   const dialogs = inject(Dialogs);
   const stack = inject(PageStack);
   const toasts = inject(ToastMessageService);
-  const whenAccepted = acceptedHere();
+  const whenAccepted = accepted();
 
   return async <T>({ question, title, request, done }: ClosingStep<T>) => {
     if (question && !(await dialogs.confirm(question, { title }))) return;

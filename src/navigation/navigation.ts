@@ -1,4 +1,5 @@
-import { Injectable, computed, signal } from '@angular/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { AppEvents } from '@/providers/app-events';
 import { PageStack } from './page-stack';
 
 /** The stacks that a page may need beside its own. */
@@ -13,6 +14,11 @@ export class Navigation {
   readonly hasModal = computed(() => this.modals().length > 0);
   /** What can be read on the page that lies above all others. */
   readonly statusText = computed(() => (this.modals().at(-1) ?? this.active())?.statusText() ?? 'default');
+
+  constructor() {
+    // What stands above the page, such as a form in a modal, keeps what was typed.
+    inject(AppEvents).changeFailed.subscribe(() => this.hasModal() || this.active()?.renew());
+  }
 
   /** The app's own stack. What becomes its root replaces everything, tabs included. */
   get root() {

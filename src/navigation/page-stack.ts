@@ -151,6 +151,12 @@ export class PageStack {
     this.tell('ionViewWillLeave', 'ionViewDidLeave');
   }
 
+  /** Has the top page load again, as if the person had left it and come back. */
+  renew() {
+    this.leave();
+    this.enter();
+  }
+
   private tell(...events: string[]) {
     void this.nav.getActive().then((top) => {
       for (const event of events) top?.element?.dispatchEvent(new CustomEvent(event));

@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { Outcome } from '@/kit/replies';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
-import { acceptedHere } from './accepted-here';
 
 /**
  * Asks before a record is deleted, tells how it went, and calls `gone` if it worked. A successful reply may carry a
@@ -12,7 +12,7 @@ import { acceptedHere } from './accepted-here';
 export function removal(request: (id: string) => Observable<Outcome>, gone: () => unknown) {
   const dialogs = inject(Dialogs);
   const toasts = inject(ToastMessageService);
-  const whenAccepted = acceptedHere();
+  const whenAccepted = accepted();
 
   return async (id: string, title: string | null | undefined) => {
     if (!(await dialogs.confirm('确定删除当前信息吗', { title }))) return;

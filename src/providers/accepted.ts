@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
-import { Observable, filter, map, tap } from 'rxjs';
+import { Observable, defer, filter, map, tap } from 'rxjs';
 import { LookUp, Outcome, Reply } from '@/kit/replies';
+import { AppEvents } from './app-events';
 import { DialogOptions, Dialogs } from './dialogs';
 
 /** Emits the `object` of a successful reply, and shows an alert with the reason after any other. */
@@ -14,8 +15,22 @@ function told(box?: DialogOptions) {
     );
 }
 
-/** For calls that change something, such as a save, a deletion or an order. */
-export const accepted: (box?: DialogOptions) => <T>(outcomes: Observable<Outcome<T>>) => Observable<T> = told;
-
 /** For look-ups that somebody waits for, such as the check of a password. */
 export const answered: (box?: DialogOptions) => <T>(replies: Observable<LookUp<T>>) => Observable<T> = told;
+
+/**
+ * For calls that change something, such as a save, a deletion or an order. After a failure the page on screen loads
+ * again: the server may have made the change without answering, or somebody else another one.
+ */
+export function accepted(box?: DialogOptions) {
+  const { changeFailed } = inject(AppEvents);
+  const whenTold = told(box);
+  return <T>(outcomes: Observable<Outcome<T>>) =>
+    defer(() => {
+      let isAccepted = false;
+      return outcomes.pipe(
+        whenTold,
+        tap({ next: () => (isAccepted = true), complete: () => isAccepted || changeFailed.next() }),
+      );
+    });
+}

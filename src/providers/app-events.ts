@@ -10,4 +10,6 @@ export class AppEvents {
   readonly setTabs = new Subject<void>();
   /** The next expired session may lead to sign-in again. */
   readonly canToLogin = new Subject<void>();
+  /** Something could not be changed, or nobody knows whether it was: the page on screen loads again. */
+  readonly changeFailed = new Subject<void>();
 }

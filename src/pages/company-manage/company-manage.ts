@@ -3,8 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Observable, Subject, filter, map, of, race, switchMap, take, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { rowsIn, successful } from '@/kit/replies';
-import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
@@ -22,7 +22,7 @@ export class CompanyManagePage {
   private readonly service = inject(CompanyManageService);
   private readonly appConfig = inject(AppConfigService);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
   protected readonly stack = inject(PageStack);
 
   /** Whether somebody is signed in. Loading it also makes company management their active system. */

@@ -149,6 +149,6 @@ export class PaymentWatch {
     this.toasts.showInfoString(`${textOf(order)} 支付成功`);
     if (wasShown && shown === stack) return;
     shown?.leave();
-    shown?.enter();
+    shown?.renew();
   }
 }

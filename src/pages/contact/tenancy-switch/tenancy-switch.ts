@@ -1,5 +1,5 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
-import { acceptedHere } from '@/navigation/accepted-here';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { TenancyRecord } from '@/providers/user-record';
@@ -18,7 +18,7 @@ export class TenancySwitch {
   private readonly contact = inject(ContactService);
   private readonly appConfig = inject(AppConfigService);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
 
   protected readonly user = this.appConfig.user;
   protected readonly tenancies = computed(() => this.user().conversionDto ?? []);

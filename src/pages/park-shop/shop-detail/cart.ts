@@ -2,7 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { EMPTY, Observable, Subject, concatMap, defaultIfEmpty, defer, finalize, map, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { amountIn, roundBinary } from '@/kit/money';
-import { Outcome, rowsIn, successful } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { accepted } from '@/providers/accepted';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { GoodsPrice, ParkMallCartLine, ParkShopService } from '../park-shop.service';
@@ -49,9 +49,8 @@ export class Cart {
     this.steps.pipe(concatMap((step) => step)).subscribe();
   }
 
-  /** Loads the cart, with every line chosen unless the choice is kept. */
-  load(keepsChoice = false) {
-    const isLeftOut = (id: string) => this.lines().some((line) => line.id === id && !line.active);
+  /** Loads the cart, with every line chosen. */
+  load() {
     this.pieces.load();
     this.steps.next(
       this.shops.getCartShop(this.shopId()).pipe(
@@ -61,7 +60,7 @@ export class Cart {
             ...line,
             // Servers write numbers as texts, too.
             commodityAmount: Number(line.commodityAmount),
-            active: !(keepsChoice && isLeftOut(line.id)),
+            active: true,
           })),
         ),
         // After a failure the lines are unknown: the former ones may lack what was just added.
@@ -72,7 +71,12 @@ export class Cart {
   }
 
   add(goodsId: string) {
-    this.cover(this.followUp(this.shops.addCart(this.shopId(), goodsId), () => this.load()));
+    this.cover(
+      this.shops.addCart(this.shopId(), goodsId).pipe(
+        this.whenAccepted,
+        tap(() => this.load()),
+      ),
+    );
   }
 
   /** Adds or removes one piece. The next tap does not have to wait for the reply. */
@@ -81,14 +85,14 @@ export class Cart {
       if (!this.lines().some((line) => line.id === id)) return EMPTY;
       return by > 0 ? this.shops.addCart(this.shopId(), parkMallCommodityId) : this.shops.deduceCart(id);
     });
-    const count = () => {
+    const counted = tap(() => {
       this.pieces.load();
       const changed = this.lines().map((line) =>
         line.id === id ? { ...line, commodityAmount: line.commodityAmount + by } : line,
       );
       this.held.set(changed.filter(({ commodityAmount }) => commodityAmount > 0));
-    };
-    this.steps.next(this.followUp(call, count));
+    });
+    this.steps.next(call.pipe(this.whenAccepted, counted));
   }
 
   choose({ id }: CartLine) {
@@ -106,20 +110,7 @@ export class Cart {
       // An earlier step may have removed the last one.
       return chosen.length ? this.shops.cartToOrder(this.shopId(), chosen) : EMPTY;
     });
-    this.cover(this.followUp(order, take));
-  }
-
-  /**
-   * Calls `onSuccess` with the reply's object. After a failure it loads the cart again: the server may have made the
-   * change without answering.
-   */
-  private followUp<T>(change: Observable<Outcome<T>>, onSuccess: (object: T) => void) {
-    return change.pipe(
-      this.whenAccepted,
-      map((object) => () => onSuccess(object)),
-      defaultIfEmpty(() => this.load(true)),
-      tap((next) => next()),
-    );
+    this.cover(order.pipe(this.whenAccepted, tap(take)));
   }
 
   /** Shows the loading overlay from the tap on, also while earlier steps are still running. */

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
-import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { Cover } from '@/widgets/cover/cover';
 import { Icon } from '@/widgets/icon/icon';
 import { ListContent } from '@/widgets/list-content/list-content';
@@ -38,7 +38,7 @@ import { FavoriteRecord, FavoritesService } from '../favorites.service';
 export class MyCollect {
   private readonly favorites = inject(FavoritesService);
   private readonly stack = inject(PageStack);
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
 
   protected readonly list = new PagedList<FavoriteRecord>((page) => this.favorites.userFavorite(page));
 

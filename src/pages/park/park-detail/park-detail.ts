@@ -9,10 +9,10 @@ import { Loaded } from '@/kit/loaded';
 import { PagedList } from '@/kit/paged-list';
 import { rowsIn, silent, successful } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
-import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
 import { emptyValue } from '@/pipes/empty-value';
 import { SumPipe } from '@/pipes/sum';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DataDictService } from '@/providers/data-dict-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -59,7 +59,7 @@ export class ParkDetailPage {
   private readonly sharing = inject(WeChatSharing);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
   protected readonly stack = inject(PageStack);
 
   protected readonly park = new Loaded<ParkRecord>(

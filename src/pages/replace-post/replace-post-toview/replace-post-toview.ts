@@ -2,8 +2,8 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap } from 'rxjs';
 import { recordOf } from '@/kit/loaded';
-import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ReplacePostService } from '@/providers/replace-post-service';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -34,7 +34,7 @@ export class ReplacePostToviewPage {
   private readonly service = inject(ReplacePostService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
 
   protected readonly change = recordOf(this.id, (id) => this.service.get(id));
   protected readonly menu = [

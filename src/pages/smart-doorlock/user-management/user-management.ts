@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
 import { PageStack } from '@/navigation/page-stack';
 import { Dialogs } from '@/providers/dialogs';
@@ -75,11 +74,10 @@ export class UserManagementPage {
     if (!(await this.dialogs.confirm('是否删除该用户', { title }))) return;
     this.locks
       .deleteDoorLockUser(id)
-      .pipe(
-        this.passwordDialogs.whenAccepted,
-        // Also after a failure: the server may have deleted the user without answering.
-        finalize(() => this.passwords.pages.refresh()),
-      )
-      .subscribe(() => void this.passwordDialogs.tell('删除成功'));
+      .pipe(this.passwordDialogs.whenAccepted)
+      .subscribe(() => {
+        void this.passwordDialogs.tell('删除成功');
+        this.passwords.pages.refresh();
+      });
   }
 }

@@ -4,8 +4,8 @@ import { AttachmentRecord } from '@/kit/attachment';
 import { DictConstants } from '@/kit/dict-constants';
 import { recordOf } from '@/kit/loaded';
 import { Success, rowsIn } from '@/kit/replies';
-import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
+import { accepted } from '@/providers/accepted';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -53,7 +53,7 @@ export class MyHandoverView {
   readonly id = input('');
   private readonly service = inject(MyArchivesService);
   private readonly stack = inject(PageStack);
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
 
   protected readonly handover = recordOf(this.id, (id) => this.service.getHandover(id));
   protected readonly items = computed(() => rowsIn(this.handover.value()?.itemList));

@@ -5,9 +5,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loaded } from '@/kit/loaded';
 import { amountIn } from '@/kit/money';
 import { successful } from '@/kit/replies';
-import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
 import { FixedDecimalsPipe } from '@/pipes/fixed-decimals';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
@@ -27,7 +27,7 @@ export class AccountBalanceWithdrawPage {
   readonly canTakeBalance = input(0);
   private readonly account = inject(AccountBalanceService);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
   private readonly toasts = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
 
