@@ -34,6 +34,14 @@ test('stock is set up in a warehouse, kept between its levels and found by categ
   await page.getByLabel('当前库存').fill('10');
   await confirmSave(page);
 
+  // A colleague takes two out while somebody sets a level of the same stock.
+  await press(page, '新增');
+  await pick(page, '仓库名称', '行政用品间');
+  await pick(page, '物料编码', '安全帽');
+  await page.getByLabel('最高库存').fill('30');
+  await app.tell('answers', { call: 'GET rest/erp/inventory/getInventoryByMap', object: { currentNum: 8 } });
+  await confirmSave(page);
+
   await page.getByRole('tab', { name: '按分类' }).tap();
   await press(page, '下级');
   await press(page, '绿化养护');
@@ -44,7 +52,7 @@ test('stock is set up in a warehouse, kept between its levels and found by categ
   await press(page, '劳保用品');
   await press(page, '重新加载');
   const card = page.locator('app-stock-cards .card').filter({ hasText: /安全帽.*行政用品间/ });
-  await card.getByText('当前库存10').tap();
+  await card.getByText('当前库存8').tap();
 
   await press(page, '更多');
   await page.getByRole('menuitem', { name: '编辑' }).tap();
@@ -54,7 +62,7 @@ test('stock is set up in a warehouse, kept between its levels and found by categ
   await expect(page.getByText('只能输入自然数')).toBeVisible();
   await page.getByLabel('最低库存').fill('5');
   await confirmSave(page);
-  await card.getByText('当前库存10').tap();
+  await card.getByText('当前库存8').tap();
   await expect(page.locator('page-current-inventory-view')).toContainText('最低库存5');
 });
 

@@ -29,8 +29,8 @@ export class InventoryService {
   }
 
   /** What a warehouse holds of a material; a record without an id where it never held any. */
-  getInventoryByMap(pair: { materialId: string; stockId: string }) {
-    return this.inventory.get<Partial<StockRecord>>('getInventoryByMap', pair);
+  getInventoryByMap({ materialId, stockId }: Texts<'materialId' | 'stockId'>) {
+    return this.inventory.get<Partial<StockRecord>>('getInventoryByMap', { materialId, stockId });
   }
 
   add(record: Omit<WrittenStock, 'id'>) {

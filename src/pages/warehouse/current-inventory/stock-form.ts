@@ -18,6 +18,7 @@ import { InventoryService } from './inventory.service';
 const { required, naturalNum } = CustomValidators;
 const empty = null as string | null;
 const quantity: [Amount, ValidatorFn[]] = [null, [required, naturalNum]];
+const quantities = ['initialNum', 'currentNum', 'minNum', 'maxNum'] as const;
 
 /** The form of a stock record. Of one that is known, only the least and the most that should be there can change. */
 @Component({
@@ -44,6 +45,8 @@ export class StockForm implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly destroyed = inject(DestroyRef);
   private readonly whenAnswered = answered();
+  /** What the server held of the chosen pair when it was chosen. */
+  private found: Partial<StockRecord> = {};
 
   protected readonly form = inject(FormBuilder).group({
     stockId: [empty, required],
@@ -116,35 +119,28 @@ export class StockForm implements OnInit {
   protected readonly save = () => {
     const { id, ...fields } = this.form.getRawValue();
     const unitCodeLabel = codeToLabel(fields.unitCode, this.dictionary.getDataDicts('UNITCODE'));
-    const record = { ...fields, unitCodeLabel };
-    if (!id) return this.inventory.add(record);
-    // Sends the present quantities back: they may have changed since the record was opened.
-    return this.inventory
-      .getInventoryByMap({ stockId: fields.stockId ?? '', materialId: fields.materialId ?? '' })
-      .pipe(
-        this.whenAnswered,
-        switchMap((now) =>
-          this.inventory.edit({
-            id,
-            ...record,
-            initialNum: now?.initialNum ?? record.initialNum,
-            currentNum: now?.currentNum ?? record.currentNum,
-          }),
-        ),
-      );
+    const shown = this.record()?.value() ?? this.found;
+    return this.inventory.getInventoryByMap(fields).pipe(
+      this.whenAnswered,
+      switchMap((now) => {
+        const record = { ...fields, unitCodeLabel };
+        // A colleague may have booked goods meanwhile: a quantity that was not edited here goes back as it is now.
+        for (const key of quantities)
+          if (String(record[key] ?? '') === String(shown[key] ?? '')) record[key] = now?.[key] ?? record[key];
+        return id ? this.inventory.edit({ id, ...record }) : this.inventory.add(record);
+      }),
+    );
   };
 
   private async pickWarehouse() {
     const warehouse = await this.stack.openModal('StockSelectPage', {});
-    if (!warehouse) return;
-    this.form.patchValue({ stockId: warehouse.id, stockName: warehouse.stockName });
-    this.findQuantities();
+    if (warehouse) this.take({ stockId: warehouse.id, stockName: warehouse.stockName });
   }
 
   private async pickMaterial() {
     const material = await this.stack.openModal('MaterialSelectPage', {});
     if (!material) return;
-    this.form.patchValue({
+    this.take({
       materialId: material.id,
       materialCode: material.materialCode,
       materialName: material.materialName,
@@ -156,25 +152,23 @@ export class StockForm implements OnInit {
       enterpriseId: material.enterpriseId,
       parkId: material.parkId,
     });
-    this.findQuantities();
   }
 
-  /** The warehouse may hold the material already. */
-  private findQuantities() {
-    const { stockId, materialId } = this.form.getRawValue();
-    if (!stockId || !materialId) return;
-    // Those of another warehouse or material must not be saved here, should the call fail.
-    this.fill({ initialNum: null, currentNum: null, minNum: null, maxNum: null });
+  /**
+   * Fills in the warehouse or material that was picked, and the stock that the server has of the pair. When this look-up
+   * fails nothing is filled in: the save could replace a stock that the person has not seen.
+   */
+  private take(picked: Partial<StockRecord>) {
+    const pair = { ...this.form.getRawValue(), ...picked };
+    if (!pair.stockId || !pair.materialId) return this.form.patchValue(picked);
     this.inventory
-      .getInventoryByMap({ stockId, materialId })
+      .getInventoryByMap(pair)
       .pipe(this.whenAnswered)
-      .subscribe((known) =>
-        this.fill(known?.id ? known : { initialNum: 0, currentNum: 0, minNum: 0, maxNum: 0 }),
-      );
-  }
-
-  private fill({ initialNum, currentNum, minNum, maxNum }: Partial<StockRecord>) {
-    // The current stock comes after the initial one, which is copied into it.
-    this.form.patchValue({ initialNum, currentNum, minNum, maxNum });
+      .subscribe((held) => {
+        this.found = held?.id ? held : { initialNum: 0, currentNum: 0, minNum: 0, maxNum: 0 };
+        // The current stock comes after the initial one, which is copied into it.
+        const { initialNum, currentNum, minNum, maxNum } = this.found;
+        this.form.patchValue({ ...picked, initialNum, currentNum, minNum, maxNum });
+      });
   }
 }
