@@ -6,7 +6,7 @@ async function take(page: Page, step: string) {
   await page.getByRole('menuitem', { name: step }).tap();
 }
 
-test('an arrival can be corrected until it is confirmed', async ({ app, page }) => {
+test('an arrival can be corrected until it is confirmed, once', async ({ app, page, otherApp }) => {
   await app.open('inventory-system', '13800000002');
   await press(page, '入库申请');
   const card = page.locator('app-document-card').nth(1);
@@ -29,11 +29,17 @@ test('an arrival can be corrected until it is confirmed', async ({ app, page }) 
 
   const view = page.locator('page-storage-apply-detail');
   await expect(view).toContainText('总数量：2.5　合计：103.4');
+  const colleague = otherApp.page;
+  await otherApp.open('storage-apply', '13800000002');
+  await colleague.locator('app-document-card').nth(1).getByRole('heading').tap();
   const confirmed = page.waitForRequest('**/receiving/confirm*');
   await take(page, '确认入库申请');
   await press(page, '确定');
   expect((await confirmed).url()).toContain('confirmByorder');
   await expect(card).toContainText('已确认');
+  await take(colleague, '确认入库申请');
+  await press(colleague, '确定');
+  await expect(colleague.getByText('单据状态已变更')).toBeVisible();
   await card.getByRole('heading').tap();
   await view.locator('ion-header').getByRole('button', { name: '更多' }).tap();
   await expect(page.getByRole('menuitem')).toHaveText(['删除']);
