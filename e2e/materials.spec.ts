@@ -1,6 +1,6 @@
 import { expect, press, test } from './app';
 
-test('an application to buy is reckoned to the cent, and its state says what can be done with it', async ({
+test('a purchasing application adds up to the cent, and its state decides what can be done with it', async ({
   app,
   page,
 }) => {

@@ -6,7 +6,7 @@ async function attach(page: Page, ...names: string[]) {
   await pickPhotos(page, ...names);
 }
 
-test('no more leaves a warehouse than it holds, nothing unsigned, and what is revoked comes back', async ({
+test('an outgoing order takes no more than there is, needs a signed form, and gives back what is revoked', async ({
   app,
   page,
 }) => {
@@ -74,7 +74,7 @@ test('no more leaves a warehouse than it holds, nothing unsigned, and what is re
   await expect(card).toContainText('未审核');
 });
 
-test('what an application waits for leaves once, from the warehouse that is chosen', async ({
+test('what an application asks for goes out once, from the warehouse that is picked', async ({
   app,
   page,
 }) => {

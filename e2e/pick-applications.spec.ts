@@ -64,7 +64,7 @@ test('an application for materials is written, changed once it is approved, and 
   await expect(page.getByRole('menuitem')).toHaveText(['生成出库单']);
 });
 
-test('a material that runs out is bought for what waits for it', async ({ app, page }) => {
+test('a purchasing application is created from the statistics of a material', async ({ app, page }) => {
   await app.open('outgoing-task', '13800000002');
   await page.getByRole('tab', { name: '出库物料统计' }).tap();
   const material = page.locator('page-outgoing-task button.card').first();

@@ -1,6 +1,6 @@
 import { expect, press, test } from './app';
 
-test('an order is reckoned with the tax of its supplier, and what has arrived outlives its changes', async ({
+test('an order is calculated with the tax of its supplier, and keeps what has arrived when it is changed', async ({
   app,
   page,
 }) => {

@@ -66,7 +66,7 @@ test('stock is set up in a warehouse, kept between its levels and found by categ
   await expect(page.locator('page-current-inventory-view')).toContainText('最低库存5');
 });
 
-test('more is asked for of what was chosen, to the cent', async ({ app, page }) => {
+test('a restock application for selected stock adds up to the cent', async ({ app, page }) => {
   await app.open('inventory-system', '13800000002');
   await press(page, '当前库存');
   await press(page, '补库');

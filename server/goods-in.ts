@@ -19,7 +19,6 @@ import { transfers } from './goods-out';
 import { book, buyers, warehouses } from './materials';
 import { oneOf } from './platform';
 
-/** Who they buy from. */
 export const suppliers = [
   ['杭州晨光办公用品有限公司', '13', '中国工商银行杭州滨江支行'],
   ['浙江省钱塘江流域建筑装饰材料与机电设备联合采购供应链管理股份有限公司', '13', '中国建设银行杭州高新支行'],
@@ -46,7 +45,6 @@ const applicationTypes = [
   'TEMPORARY_PURCHASE',
   'RESUPPLY_APPLICATION',
 ];
-/** What the companies ask for. */
 export const purchasingApplications = Array.from({ length: 26 }, (_, place): Kept<PurchasingApplication> => {
   const header = exampleHeader('CGSQ', place);
   const lines = exampleLines(place);
@@ -64,7 +62,6 @@ export const purchasingApplications = Array.from({ length: 26 }, (_, place): Kep
   };
 });
 
-/** What they order from their suppliers. */
 export const purchaseOrders = Array.from({ length: 42 }, (_, place): Kept<PurchaseOrder> => {
   const supplier = oneOf(suppliers, place % 3);
   const rate = Number(supplier.vatTaxRate);
@@ -119,7 +116,7 @@ export const storageApplications = purchaseOrders
     return { ...header, ...sourceOf(order), cost: totalOf(lines), itemList: lines };
   });
 
-/** Counts on an order what has arrived of it, without what was sent back. */
+/** Updates how much of an order has arrived. Rejected arrivals do not count. */
 export const countArrivals = (orderId: string | null | undefined) =>
   count(
     purchaseOrders.find(({ id }) => id === orderId),

@@ -54,7 +54,7 @@ on<FixedAssetCard>('POST rest/erp/fixedAssets/edit', ({ body }) => {
   Object.assign(rowWith(cards, body.id), body);
 });
 
-/** How many cards each line has that came into stock. */
+/** How many cards are registered for each goods-in line. */
 const registered = new Map<string, number>();
 
 on<AssetFields & { receiptItemId: string }>('POST rest/erp/fixedAssets/add', ({ body, user }) => {

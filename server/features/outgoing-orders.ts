@@ -24,7 +24,7 @@ const signedFormOf = (businessId: string) => ({
   typeCode: 'picture',
 });
 
-/** What has left for applications. */
+/** What has gone out for applications. */
 const picked = pickApplications
   .filter(({ docStatus }) => docStatus)
   .map((application) => ({
@@ -66,7 +66,7 @@ const outgoingOrders = [
   };
 });
 
-/** Counts on an application what has left for it. */
+/** Updates how much of an application has gone out. */
 const countPicked = (applicationId: string | null | undefined) =>
   count(
     pickApplications.find(({ id }) => id === applicationId),
@@ -113,7 +113,7 @@ on<Filter>('POST rest/erp/delivered/getMaterialStats', ({ body, user }) => {
     const waiting = waitingFor(user, material.id);
     const remNumSum = sumOf(waiting, ({ itemNum, pickedNum }) => restOf(itemNum, pickedNum));
     const currentNumSum = sumOf(held, ({ currentNum }) => currentNum);
-    // What there is too little of is proposed to be bought.
+    // Proposes to buy what is missing.
     const itemNum = remNumSum > currentNumSum ? remNumSum - currentNumSum : null;
     return {
       ...materialFields(material),

@@ -11,7 +11,7 @@ describe('a purchasing document', () => {
     [3, 0, undefined],
     [5, 0, undefined],
     [null, null, undefined],
-  ])('with approval %j and arrival %j is written anew by %j', (auditStatus, docStatus, type) => {
+  ])('with approval %j and arrival %j is changed by %j', (auditStatus, docStatus, type) => {
     expect(rewritingOf({ id: '1', auditStatus, docStatus })?.type).toBe(type);
   });
 });

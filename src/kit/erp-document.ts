@@ -18,7 +18,7 @@ export interface ErpDocumentLine
     >,
     Numbers<'price' | 'subCost' | 'delTag'> {}
 
-/** What every document about materials has, whichever way the materials go. */
+/** The fields that all documents about materials have. */
 export interface ErpDocument<Line extends ErpDocumentLine = ErpDocumentLine>
   extends
     Texts<
@@ -40,13 +40,13 @@ export interface ErpDocument<Line extends ErpDocumentLine = ErpDocumentLine>
       | 'extStr'
     >,
     Times<'docDate' | 'auditTime' | 'createTime' | 'updateTime'>,
-    /** `auditStatus` is the approval, `docStatus` how far the materials have come. */
+    /** `auditStatus` is the approval, `docStatus` how much has come or gone out. */
     Numbers<'auditStatus' | 'docStatus' | 'cost' | 'delTag'> {
   id: string;
   itemList?: Line[] | null;
 }
 
-/** What the server writes into a document: a new one has nothing there yet. */
+/** The fields that the server fills in. A new document sends them as null. */
 export const unsaved = {
   id: null,
   docCode: null,
@@ -74,10 +74,10 @@ export const unsaved = {
 /** A document as a form sends it. */
 export type Written<Document extends ErpDocument> = Omit<Document, 'id'> & { id: string | null };
 
-/** What lists of documents are narrowed by: number, days, and what else each kind knows. */
+/** The fields by which lists of documents can be filtered. Each kind has some of them. */
 export interface DocumentFilter {
   docCode: string;
-  /** The number, where purchasing applications are asked for. */
+  /** What `docCode` is called in the list of purchasing applications. */
   docCodes: string;
   timeFrom: string;
   timeTo: string;
@@ -94,7 +94,7 @@ export const newestFirst = (page: PageRequest, filter: FilterMap<DocumentFilter>
   map: { ...filter, rangeDate: [filter.timeFrom ?? null, filter.timeTo ?? null] },
 });
 
-/** The material, as the master data has it. */
+/** A material of the master data. */
 export interface MaterialRecord
   extends
     Texts<
@@ -121,10 +121,10 @@ export interface MaterialRecord
   id: string;
 }
 
-/** What a document's line takes over of the material that was picked for it. */
+/** What a line copies from its material. */
 export type MaterialOfLine = Texts<'materialGenre' | 'materialTag' | 'materialTypeId' | 'materialTypeName'>;
 
-/** The fields of a line that describe its material: they go when another material is chosen. */
+/** The fields of a line that describe its material. They are emptied when another material is picked. */
 const broughtByMaterial = new Set([
   'materialConfigArray',
   'materialGenre',
@@ -153,7 +153,7 @@ export function changedLine<Line extends object>(line: Line, changes: Partial<Li
   return { ...line, ...Object.fromEntries(stale.map((key) => [key, null])), ...changes };
 }
 
-/** One material in one warehouse. */
+/** The stock of one material in one warehouse. */
 export interface StockRecord
   extends
     Texts<
@@ -194,7 +194,7 @@ interface Rewriting {
   type: 'edit' | 'modify';
 }
 
-/** How a purchasing document can be written anew while materials are still to come: as rejected, or as approved. */
+/** How a purchasing document can be changed until everything has arrived: after a rejection or after an approval. */
 export function rewritingOf({ auditStatus, docStatus }: ErpDocument): Rewriting | undefined {
   if (String(docStatus) === '2') return undefined;
   if (String(auditStatus) === '2') return { label: '编辑', type: 'edit' };

@@ -53,7 +53,7 @@ describe('money', () => {
     [times(3, 1.335), 4.005],
     [times(10, 6, 0.01), 0.6],
     [times(1.1, 1.1), 1.21],
-  ])('reckons as on paper: %d', (result, expected) => {
+  ])('calculates as on paper: %d', (result, expected) => {
     expect(result).toBe(expected);
   });
 

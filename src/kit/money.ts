@@ -44,7 +44,7 @@ export const costOf = (quantity: Amount, price: Amount) => times(amountIn(quanti
 /** What is left of an amount, exactly. */
 export const restOf = (amount: Amount, taken: Amount) => minus(amountIn(amount), amountIn(taken));
 
-/** Adds up what each row counts for, exactly. */
+/** Adds up an amount of each row, exactly. */
 export const sumOf = <Row>(rows: readonly Row[], amount: (row: Row) => Amount) =>
   plus(...rows.map((row) => amountIn(amount(row))));
 
@@ -58,10 +58,10 @@ export function toThousands(amount: Amount) {
 export const moneyText = (amount: Amount) =>
   toThousands(amount == null || amount === '' ? '' : roundDecimal(Number(amount)).toFixed(2));
 
-/** Whether a record names an amount that can be asked for: not where it is empty, 0 or no number. */
+/** Whether an amount can be charged: it must be a number above 0. */
 export const isPayable = (amount: Amount) => Number(amount) > 0 && Number.isFinite(Number(amount));
 
-/** A typed number as it is kept and sent: ".5" as "0.5", "5." and " 5" as "5". What is no number stays, but for blanks. */
+/** Completes a typed number: ".5" becomes "0.5", "5." and " 5" become "5". Any other text is only trimmed. */
 export const plainNumber = (text: string) =>
   text
     .trim()

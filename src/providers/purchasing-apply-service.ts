@@ -4,7 +4,7 @@ import { DocumentFilter, PurchasingApplication, Written, newestFirst } from '@/k
 import { FilterMap, PageRequest, allGone } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
-/** The applications to buy materials, whichever page they were raised on. */
+/** The purchasing applications, which several features create. */
 @Injectable({ providedIn: 'root' })
 export class PurchasingApplyService {
   private readonly applications = new ServerCalls('SYSTEM_ERP', 'application/');
@@ -21,12 +21,12 @@ export class PurchasingApplyService {
     return this.applications.change('add', application);
   }
 
-  /** Sends in anew what was rejected. */
+  /** Submits a rejected application again. */
   editPurchasingApply(application: Written<PurchasingApplication>) {
     return this.applications.change('edit', application);
   }
 
-  /** Asks for a change of what was approved. */
+  /** Submits a change of an approved application. */
   modifyPurchasingApply(application: Written<PurchasingApplication>) {
     return this.applications.change('modify', application);
   }

@@ -4,7 +4,7 @@ import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
-/** The way of materials through the company: in, out, and what lies in the warehouses. */
+/** The menu of the materials pages: goods in, goods out and the warehouses. */
 @Component({
   selector: 'page-inventory-system',
   imports: [Icon, IonContent, PageHeader],

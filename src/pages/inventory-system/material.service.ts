@@ -14,11 +14,11 @@ export interface WarehouseRecord extends Texts<'stockName' | 'managerUserName' |
 }
 
 export interface SupplierContact extends Texts<'name' | 'phone' | 'qqWechatOrEmail'> {
-  /** Whether this is the one to ask first. */
+  /** Whether this is the main contact. */
   contactsStatus?: boolean | null;
 }
 
-/** Who materials are bought from; the pages speak of a channel. */
+/** A supplier, which the pages call "采购渠道". */
 export interface SupplierRecord
   extends
     Texts<'supplierName' | 'taxpayerIdentificationNumber' | 'depositBank' | 'bankNumber' | 'remark'>,
@@ -28,14 +28,14 @@ export interface SupplierRecord
   supplierItemList?: readonly SupplierContact[] | null;
 }
 
-/** What was asked for and paid earlier: a line of a purchasing application with the day of its document. */
+/** A line of an earlier purchasing application, with the date of its document. */
 export interface ApplicationItem extends PurchasingLine, Times<'docDate'> {
   id: string;
 }
 
 export type PriceFilter = Record<'materialCode' | 'startTime' | 'endTime', string>;
 
-/** The master data that documents are made of. */
+/** The master data: materials, suppliers and warehouses, and the earlier prices. */
 @Injectable({ providedIn: 'root' })
 export class MaterialService {
   private readonly erp = new ServerCalls('SYSTEM_ERP');

@@ -4,7 +4,7 @@ import { Numbers, Texts, Times } from '@/kit/record-fields';
 import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
-/** A line of an order; `rate` is the tax in percent, `priceRate` the price and `total` the line's cost with it. */
+/** A line of an order. `rate` is the tax in percent, `priceRate` the unit price and `total` the cost including it. */
 export interface PurchaseOrderLine
   extends
     ErpDocumentLine,
@@ -49,7 +49,7 @@ export class PurchaseOrderService {
     return this.orders.change('modify', order);
   }
 
-  /** The settings come as JSON in a text of the reply. */
+  /** The reply holds the settings as a JSON text. */
   getProcessSetting() {
     return this.erp.get<{ setting: string | null }>('stockProcessSetting/getProcessSetting');
   }

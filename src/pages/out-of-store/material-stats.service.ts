@@ -4,12 +4,12 @@ import { Numbers, Texts } from '@/kit/record-fields';
 import { PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
-/** How much of a material is to go out, `remNumSum`, and how much there is. */
+/** A material, with how much of it has to go out, `remNumSum`, and how much is in stock. */
 export interface MaterialStatsRow extends AppliedLine, Numbers<'remNumSum' | 'currentNumSum'> {
   materialId: string;
 }
 
-/** What one application wants of a material, and what of it is out. */
+/** How much of a material one application asks for, and how much of that has gone out. */
 export interface MaterialStatsDetailRow
   extends Texts<'docDate' | 'docCode' | 'materialName' | 'materialCode'>, Numbers<'itemNum' | 'pickedNum'> {}
 

@@ -1,17 +1,17 @@
 import { restOf } from '@/kit/money';
 import { OutgoingOrderLine } from './outgoing-order.service';
 
-/** How much of what an application asks for has not left yet. */
+/** How much of an application's line has not gone out yet. */
 export const dueOf = ({ applyItemNum, pickedNum }: OutgoingOrderLine) =>
   Math.max(0, restOf(applyItemNum, pickedNum));
 
-/** Whether an application asks for the line. Servers may store that nobody did as 0. */
+/** Whether the line comes from an application. Servers may store 0 for those that do not. */
 export const isAskedFor = ({ applyItemNum }: OutgoingOrderLine, isStored = false) =>
   isStored ? Number(applyItemNum) > 0 : applyItemNum != null;
 
 /**
- * Says why so much cannot leave, if it cannot. An application sets the limit where there is one, else what the
- * warehouse holds; of a line that was stored earlier nobody knows what it holds by now.
+ * The message for a quantity that is too large; otherwise empty. The limit is what the application asks for or, without
+ * one, what is in stock. The stock in a line that was saved before may be out of date, so it sets no limit.
  */
 export function excessOf(line: OutgoingOrderLine, isStored = false) {
   const { applyItemNum, currentNum } = line;

@@ -28,7 +28,7 @@ const hasWarehouses: ValidatorFn = ({ value }) =>
     ? { warehouse: true }
     : null;
 
-/** A page in which an outgoing order is written. Its materials can leave with the save, once somebody has signed. */
+/** The form for an outgoing order. With photos of the signed form the materials can be booked out at once. */
 @Component({
   selector: 'app-outgoing-order-form',
   imports: [DocumentLines, PageHeader, RecordForm, SignedForm, TqUploadComponent],
@@ -51,18 +51,18 @@ const hasWarehouses: ValidatorFn = ({ value }) =>
 })
 export class OutgoingOrderForm {
   readonly pageTitle = input.required<string>();
-  /** What the form begins with, where there is something. */
+  /** What the form starts with, if anything. */
   readonly known = input<Loaded<Partial<OutgoingOrder>>>();
-  /** What the header asks for beside the date and a remark. */
+  /** The fields of the header beside the date and the remark. */
   readonly rows = input<readonly FieldRow<OutgoingOrder>[]>([]);
-  /** What the lines show and add up beside their quantities and costs. */
+  /** What is shown and added up of the lines beside their quantities and costs. */
   readonly lines = input<Partial<LinesLook<OutgoingOrderLine>>>();
   readonly edit = input.required<(line: OutgoingOrderLine) => Promise<OutgoingOrderLine | undefined>>();
-  /** Left out where the lines are given. */
+  /** Left out where no lines can be added. */
   readonly add = input<() => Promise<OutgoingOrderLine | undefined>>();
-  /** Sends the order; with its photos when the materials leave at once. */
+  /** Sends the order, with `attachments` when the materials are booked out at once. */
   readonly save = input.required<(order: NewOutgoingOrder) => Observable<Outcome>>();
-  /** Follows when the materials have left with the save; the same as after any other save when left out. */
+  /** Runs after a save that booked the materials out. Without it the same follows as after any other save. */
   readonly left = input<() => unknown>();
   private readonly toasts = inject(ToastMessageService);
 

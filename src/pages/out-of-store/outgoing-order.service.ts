@@ -25,7 +25,7 @@ export interface OutgoingOrder
     ErpDocument<OutgoingOrderLine>,
     Texts<'pickId' | 'auditUserName'>,
     Numbers<'itemNumTotal' | 'applyItemNumTotal' | 'pickedNumTotal'> {
-  /** The signed form, where the materials have left with the save. */
+  /** The photos of the signed form, when the materials are booked out with the save. */
   attachments?: AttachmentRecord[] | null;
 }
 
@@ -58,7 +58,7 @@ export class OutgoingOrderService {
     return this.orders.change('edit', order);
   }
 
-  /** Saves a new order whose materials have left. */
+  /** Saves a new order and books its materials out. */
   addAndAudit(order: NewOutgoingOrder) {
     return this.orders.change('addAndAudit', order);
   }

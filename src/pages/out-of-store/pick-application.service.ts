@@ -5,7 +5,7 @@ import { Numbers, Texts } from '@/kit/record-fields';
 import { FilterMap, PageRequest, rowsIn, successful } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
-/** A line of an application; `pickedNum` of it have left the warehouse. */
+/** A line of an application. `pickedNum` is how much of it has gone out. */
 export interface PickApplicationLine
   extends
     AppliedLine,
@@ -54,7 +54,7 @@ export class PickApplicationService {
     return this.items.get<PickApplicationLine[]>('queryList', { mainId });
   }
 
-  /** The whole application, or nothing while a part of it did not come. */
+  /** The application with its lines. Emits nothing when one of the two calls fails. */
   getWithLines(id: string) {
     return this.get(id).pipe(
       successful,

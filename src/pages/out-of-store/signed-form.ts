@@ -21,7 +21,7 @@ export class SignedForm {
     {
       label: '附件',
       text: ({ originalName }) => originalName || '-',
-      // A photo without a name opens by its dash.
+      // A photo without a name shows a "-", which opens it.
       missing: '',
       open: ({ requestLink }) =>
         this.stack.openModal('PhotoGalleryModal', { photos: [{ url: requestLink }], initialSlide: 0 }),

@@ -6,7 +6,7 @@ import { MaterialRecord } from '@/kit/erp-document';
 import { ModalRef } from '@/navigation/modal-ref';
 import { MaterialFilter, MaterialService } from '../material.service';
 
-/** Takes a material out of the master data. */
+/** Picks a material from the master data. */
 @Component({
   selector: 'page-material-select',
   imports: [ListPicker],

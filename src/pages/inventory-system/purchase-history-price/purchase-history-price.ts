@@ -9,7 +9,7 @@ import { ListContent } from '@/widgets/list-content/list-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ApplicationItem, MaterialService, PriceFilter } from '../material.service';
 
-/** What a material was bought for earlier, or all materials while none is named. */
+/** The earlier prices of a material, or of all materials when no code is given. */
 @Component({
   selector: 'page-purchase-history-price',
   imports: [EmptyValuePipe, FilterButton, LabelRows, ListContent, PageHeader],

@@ -35,7 +35,7 @@ export class PurchaseOrderAddMaterialPage implements OnInit {
     materialCode: '',
     materialId: ['', required],
     materialName: '',
-    // Not shown, but what arrives is booked into the stock with it.
+    // Not shown, but copied into the stock when the material arrives.
     models: '',
     price: ['' as PurchaseOrderLine['price'], [required, number]],
     unitCode: '',
@@ -64,11 +64,11 @@ export class PurchaseOrderAddMaterialPage implements OnInit {
   }
 
   ngOnInit() {
-    // The costs that were agreed stand until something is changed.
+    // The stored costs are calculated again only after a change.
     this.form.patchValue(this.line(), { emitEvent: false });
   }
 
-  /** The order is saved by its own form. */
+  /** Returns the line to the order's form, which saves it. */
   protected readonly keep = () => {
     this.modal.close(this.form.getRawValue());
     return EMPTY;

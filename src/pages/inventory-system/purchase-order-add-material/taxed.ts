@@ -1,7 +1,7 @@
 import { PurchaseOrderLine } from '../purchase-order.service';
 
 /**
- * What a line costs with its tax, for one piece and in all. Unlike other sums these two are rounded as binary numbers:
+ * The unit price and the total of a line, including tax. Unlike other sums these two are rounded as binary numbers:
  * 2.5 with 17 % is 2.92, not 2.93. Otherwise a stored order would change when it is edited.
  */
 export function taxed({ amount, rate, price }: PurchaseOrderLine) {

@@ -6,7 +6,7 @@ import { PageStack } from '@/navigation/page-stack';
 import { AddButton } from '@/widgets/add-button/add-button';
 import { MaterialService, SupplierRecord } from '../material.service';
 
-/** Takes one of the suppliers. */
+/** Picks a supplier. */
 @Component({
   selector: 'page-purchase-way',
   imports: [AddButton, ListPicker],

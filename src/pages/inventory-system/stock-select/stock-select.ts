@@ -4,7 +4,7 @@ import { Picker } from '@/components/list-picker/picker';
 import { ModalRef } from '@/navigation/modal-ref';
 import { MaterialService, WarehouseRecord } from '../material.service';
 
-/** Takes one of the warehouses. */
+/** Picks a warehouse. */
 @Component({
   selector: 'page-stock-select',
   imports: [ListPicker],

@@ -28,7 +28,7 @@ interface Column {
 }
 type Save = (application: Written<StorageApplication>) => Observable<Outcome>;
 
-/** Writes down when materials arrived, and how much of each line: nothing else about a line can be changed. */
+/** The form for an arrival. Of a line only the quantity can be changed. */
 @Component({
   selector: 'app-arrival-form',
   imports: [DocumentLines, PageHeader, RecordForm],
@@ -49,14 +49,14 @@ type Save = (application: Written<StorageApplication>) => Observable<Outcome>;
 })
 export class ArrivalForm implements OnInit {
   readonly pageTitle = input.required<string>();
-  /** What is known of the arrival before it is written down. */
+  /** What the form starts with. */
   readonly application = input.required<Loaded<Written<StorageApplication>>>();
-  /** The numbers that stand with each line, `itemNum` among them; all but the first are folded away. */
+  /** The figures shown for each line, `itemNum` among them. All but the first are folded away. */
   readonly numbers = input.required<readonly Column[]>();
-  /** What the lines are judged by. */
+  /** Checks the lines. */
   readonly rule = input.required<ValidatorFn>();
   readonly save = input.required<Save>();
-  /** Saves an arrival that needs no further look. */
+  /** Saves the arrival and confirms it at once. */
   readonly confirm = input<Save>();
   private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);

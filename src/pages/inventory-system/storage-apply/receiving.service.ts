@@ -5,7 +5,7 @@ import { FilterMap, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { PurchaseOrderLine } from '../purchase-order.service';
 
-/** How much of a purchase order's line has arrived: `itemNum` with this application, `receiptNum` of it in stock. */
+/** What arrived of a purchase order's line: `itemNum` pieces, of which `receiptNum` are in stock. */
 export interface StorageApplicationLine
   extends
     AppliedLine,
@@ -35,7 +35,7 @@ export class ReceivingService {
     return this.arrivals.changeByGet('deletes', { ids });
   }
 
-  /** The lines of an order of which more can arrive. */
+  /** The lines of an order that have not arrived in full. */
   getItemNumGTPurchaseOrderNumList(purchaId: string) {
     return this.erp.get<PurchaseOrderLine[]>('purchaseOrderItem/getItemNumGTPurchaseOrderNumList', {
       purchaId,

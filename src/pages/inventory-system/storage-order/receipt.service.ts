@@ -16,13 +16,13 @@ export interface SerialNumberEntry {
   serialNumber: string | null;
 }
 
-/** So much of a material for one warehouse, each piece perhaps with its serial number. */
+/** A quantity of one material for one warehouse. Each piece may have a serial number. */
 export interface StorageOrderLine extends AppliedLine, MaterialOfLine, Texts<'stockId' | 'stockName'> {
   stock?: Partial<WarehouseRecord> | null;
   serialNumbers?: SerialNumberEntry[] | null;
 }
 
-/** What is put into the warehouses. */
+/** A document that puts materials into stock. */
 export type StorageOrder = ErpDocument<StorageOrderLine>;
 
 @Injectable({ providedIn: 'root' })

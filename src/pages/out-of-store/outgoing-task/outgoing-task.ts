@@ -21,7 +21,7 @@ import { PickApplication, PickApplicationService } from '../pick-application.ser
 
 const { docStatusArr1, docTypeArr1 } = DictConstants;
 
-/** What waits for the warehouse: by application, and by material. */
+/** What has to go out, by application and by material. */
 @Component({
   selector: 'page-outgoing-task',
   imports: [

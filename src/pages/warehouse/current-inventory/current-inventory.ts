@@ -27,7 +27,7 @@ const unfiltered = {
   unitCode: null,
 };
 
-/** What the warehouses hold, as one list or by category; more can be asked for of whatever is chosen there. */
+/** The current stock, as one list or by category. Selected records can be restocked. */
 @Component({
   selector: 'page-current-inventory',
   imports: [
@@ -64,17 +64,17 @@ export class CurrentInventoryPage {
     { text: '单位', type: 'selectonly', key: 'unitCode', options: this.dictionary.getDataDicts('UNITCODE') },
   ]);
 
-  /** The categories gone into, one below the other, and those right below the last. */
+  /** The path of categories that were opened with "下级", and the categories below the last one. */
   private readonly trail = signal<readonly MaterialCategoryNode[]>([]);
   protected readonly categories = new PagedList(() =>
     this.inventory.getTypeTree(this.trail().at(-1)?.id).pipe(successful, map(onePage)),
   );
   private readonly category = signal<MaterialCategoryNode | undefined>(undefined);
-  /** What the whole list is narrowed by holds here, too. */
+  /** The filter of the whole list applies here, too. */
   protected readonly ofCategory = new PagedList<StockRecord, StockFilter>((page, filter) =>
     this.inventory.inventoryList(page, { ...this.all.filter(), ...filter }),
   );
-  /** The category whose stock is seen, or did not come; the others stay in sight when it has none. */
+  /** The category whose stock is shown or failed to load. When it has none, the categories stay in view. */
   protected readonly opened = computed(() =>
     this.ofCategory.rows().length || this.ofCategory.hasFailed() ? this.category() : undefined,
   );
@@ -99,7 +99,7 @@ export class CurrentInventoryPage {
     else this.categories.refresh();
   }
 
-  /** Begins a slide anew, also when its title is tapped again. */
+  /** Resets a slide, also when its title is tapped again. */
   protected select(slide: number) {
     this.selected.set(slide);
     this.isChoosing.set(false);

@@ -41,7 +41,7 @@ export class InventoryService {
     return this.inventory.change('edit', record);
   }
 
-  /** The categories right below one, or the topmost. */
+  /** The categories directly below one, or those at the top. */
   getTypeTree(parentId?: string) {
     return this.erp.get<MaterialCategoryNode[]>('materialType/getTypeTree', { parentId: parentId ?? 'null' });
   }

@@ -6,7 +6,7 @@ import { EmptyValuePipe } from '@/pipes/empty-value';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 
-/** Stock records to be opened. While some are being chosen, a tap on a name chooses. */
+/** Stock records as cards that open them. While records are being selected, a tap on the name selects one. */
 @Component({
   selector: 'app-stock-cards',
   imports: [EmptyValuePipe, Icon, LabelRows],

@@ -20,7 +20,7 @@ const empty = null as string | null;
 const quantity: [Amount, ValidatorFn[]] = [null, [required, naturalNum]];
 const quantities = ['initialNum', 'currentNum', 'minNum', 'maxNum'] as const;
 
-/** The form of a stock record. Of one that is known, only the least and the most that should be there can change. */
+/** The form for a stock record. Of an existing one only the minimum and the maximum can be changed. */
 @Component({
   selector: 'app-stock-form',
   imports: [RecordForm],
@@ -38,14 +38,14 @@ const quantities = ['initialNum', 'currentNum', 'minNum', 'maxNum'] as const;
   host: { style: 'display: contents' },
 })
 export class StockForm implements OnInit {
-  /** Without it a new record is made. */
+  /** The record to change. Without it the form creates a new one. */
   readonly record = input<Loaded<StockRecord>>();
   private readonly inventory = inject(InventoryService);
   private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly destroyed = inject(DestroyRef);
   private readonly whenAnswered = answered();
-  /** What the server held of the chosen pair when it was chosen. */
+  /** The stock that was found when the warehouse and the material were picked. */
   private found: Partial<StockRecord> = {};
 
   protected readonly form = inject(FormBuilder).group({

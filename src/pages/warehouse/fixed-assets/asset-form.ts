@@ -34,9 +34,9 @@ const empty = null as string | null;
   host: { style: 'display: contents' },
 })
 export class AssetForm {
-  /** What the card begins with. */
+  /** What the form starts with. */
   readonly card = input.required<Loaded<AssetFields>>();
-  /** Whether the asset is called as its material is. */
+  /** Whether the name is given by the material and cannot be changed. */
   readonly hasGivenName = input(false);
   readonly save = input.required<(card: AssetFields) => Observable<Outcome>>();
   readonly saved = input.required<() => void>();
@@ -70,7 +70,7 @@ export class AssetForm {
 
   constructor() {
     const { fixedName, model } = this.form.controls;
-    // Only a name that is typed: the form is filled with one that has a model of its own.
+    // Only a typed name: the one that the form is filled with has a model of its own.
     fixedName.valueChanges
       .pipe(
         filter(() => fixedName.dirty),

@@ -29,7 +29,7 @@ export interface FixedAssetCard
   id: string;
 }
 
-/** What was put into stock and needs cards: one for each of `itemNum`, of which there are `recordNum`. */
+/** A goods-in line of fixed assets. It needs `itemNum` cards and has `recordNum`. */
 export interface ReceiptItem
   extends
     Texts<'docCode' | 'materialId' | 'materialCode' | 'materialName' | 'models' | 'stockId' | 'stockName'>,
@@ -58,7 +58,7 @@ export class FixedAssetsService {
     return this.cards.change('add', card);
   }
 
-  /** What lies in the warehouses and still lacks cards. */
+  /** The goods-in lines that still lack cards. */
   receiptItemList(page: PageRequest) {
     return this.erp.postRows<ReceiptItem>('receiptItem/list', {
       ...page,

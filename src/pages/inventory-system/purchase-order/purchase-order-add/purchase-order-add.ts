@@ -27,10 +27,10 @@ const ways = {
   modify: { title: '变更采购订单', save: 'modifyPurchaseOrder' },
 } as const;
 
-/** These the server keeps by itself. A form that sent back how far the order had come would undo what arrived since. */
+/** The server keeps these fields itself. An old `docStatus` would undo what has arrived since the order was loaded. */
 const unsent = { docStatus: undefined, delTag: undefined, excetionRecord: undefined, extStr: undefined };
 
-/** Writes a purchase order, or writes one anew. */
+/** The form for a purchase order, new or changed. */
 @Component({
   selector: 'page-purchase-order-add',
   imports: [DocumentLines, PageHeader, RecordForm],
@@ -42,7 +42,7 @@ const unsent = { docStatus: undefined, delTag: undefined, excetionRecord: undefi
   `,
 })
 export class PurchaseOrderAddPage {
-  /** The order to be written anew, and in which way; without them a new one is made. */
+  /** The order to change, and whether it was rejected or approved. Without them the form creates a new one. */
   readonly id = input<string>();
   readonly type = input<'edit' | 'modify'>();
   private readonly service = inject(PurchaseOrderService);
@@ -52,7 +52,7 @@ export class PurchaseOrderAddPage {
   protected readonly way = computed(() => ways[this.type() ?? 'add']);
   private readonly order = recordOf(this.id, (id) => this.service.getPurchaseOrder(id));
   protected readonly known = computed(() => (this.type() ? this.order : undefined));
-  /** The tax that new lines begin with: the one of the supplier that was picked here. */
+  /** The tax rate of the supplier that was picked on this page. New lines start with it. */
   private usualRate: SupplierRecord['vatTaxRate'] = 0;
 
   protected readonly form = inject(FormBuilder).nonNullable.group({

@@ -18,7 +18,7 @@ import {
   StockProcessSetting,
 } from '../../purchase-order.service';
 
-/** A purchase order, and what its state lets people do with it. */
+/** Shows a purchase order, with the actions that its state allows. */
 @Component({
   selector: 'page-purchase-order-detail',
   imports: [DocumentView],
@@ -38,7 +38,7 @@ export class PurchaseOrderDetailPage {
   private readonly stack = inject(PageStack);
 
   protected readonly order = recordOf(this.id, (id) => this.service.getPurchaseOrder(id));
-  /** Loads after each order, so that "重新加载" brings both. */
+  /** Loads each time the order has loaded, so that "重新加载" loads both. */
   private readonly process = toSignal(
     toObservable(this.order.value).pipe(
       filter(Boolean),

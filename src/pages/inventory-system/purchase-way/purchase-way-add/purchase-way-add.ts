@@ -81,7 +81,7 @@ export class PurchaseWayAddPage {
     if (missing) this.toasts.showInfoString(`请输入${missing}`);
     return missing ? undefined : changes;
   };
-  /** A contact that was not finished stays, to be completed or taken out. */
+  /** An unfinished contact stays in the list, to be completed or deleted. */
   protected readonly add = async () => (await this.edit(newContact)) ?? { ...newContact };
 
   protected readonly save = () => {

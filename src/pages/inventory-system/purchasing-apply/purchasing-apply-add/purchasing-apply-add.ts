@@ -22,7 +22,7 @@ const ways = {
   modify: { title: '变更采购申请单', save: 'modifyPurchasingApply' },
 } as const;
 
-/** Writes a purchasing application, or writes one anew. */
+/** The form for a purchasing application, new or changed. */
 @Component({
   selector: 'page-purchasing-apply-add',
   imports: [DocumentLines, PageHeader, RecordForm],
@@ -34,7 +34,7 @@ const ways = {
   `,
 })
 export class PurchasingApplyAddPage {
-  /** The application to be written anew, and in which way; without them a new one is made. */
+  /** The application to change, and whether it was rejected or approved. Without them the form creates a new one. */
   readonly id = input<string>();
   readonly type = input<'edit' | 'modify'>();
   private readonly service = inject(PurchasingApplyService);

@@ -12,7 +12,7 @@ import { DocumentView } from '@/widgets/document-view/document-view';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 
-/** A purchasing application, and what its state lets people do with it. */
+/** Shows a purchasing application, with the actions that its state allows. */
 @Component({
   selector: 'page-purchasing-apply-detail',
   imports: [DocumentView],

@@ -12,7 +12,7 @@ import { ReceivingService, StorageApplication, StorageApplicationLine } from '..
 
 const { integer, max, min, required } = CustomValidators;
 
-/** Writes down what has arrived of a purchase order. */
+/** Registers what has arrived of a purchase order. */
 @Component({
   selector: 'page-storage-apply-add',
   imports: [ArrivalForm],
@@ -59,7 +59,7 @@ export class StorageApplyAddPage {
     { label: '单价', key: 'price' },
     { label: '优惠金额', key: 'priceYH' },
   ] as const;
-  /** What arrives are whole pieces, and of no line more than was ordered. */
+  /** Only whole pieces can arrive, and no more of a line than was ordered. */
   protected readonly rule: ValidatorFn = ({ value }) =>
     rowsIn(value as StorageApplicationLine[])
       .map(({ itemNum, applyItemNum }) => {
@@ -74,7 +74,7 @@ export class StorageApplyAddPage {
     this.service.addAndConfirm(counted(application));
 }
 
-/** A line of the order as it arrives: in full, until the person says otherwise. */
+/** Makes a line of the arrival from one of the order. It starts with the whole quantity. */
 const arrivalOf = ({ amount, priceRate, ...line }: PurchaseOrderLine): StorageApplicationLine => ({
   id: line.id,
   mainId: line.mainId,
@@ -97,7 +97,7 @@ const arrivalOf = ({ amount, priceRate, ...line }: PurchaseOrderLine): StorageAp
   token: line.token,
 });
 
-/** The server is told the quantity and the cost of a new line in all their fields. */
+/** The server expects the quantity and the cost of a new line in several fields. */
 const counted = (application: Written<StorageApplication>): Written<StorageApplication> => ({
   ...application,
   itemList: rowsIn(application.itemList).map((line) => ({

@@ -11,7 +11,7 @@ import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 import { ReceivingService, StorageApplication, StorageApplicationLine } from '../receiving.service';
 
-/** An arrival: whether it is confirmed, and how much of it is in stock, say what can be done with it. */
+/** Shows an arrival, with the actions that its state allows. */
 @Component({
   selector: 'page-storage-apply-detail',
   imports: [DocumentView],
@@ -74,7 +74,7 @@ export class StorageApplyDetailPage {
   }
 
   private confirm(application: StorageApplication) {
-    // What was bought without an order has a way of its own.
+    // What was bought without an order has a call of its own.
     const isTemporary = application.refDocCode?.includes('TEMP');
     const call = isTemporary ? 'confirmReceiving' : 'confirmByorder';
     return this.takeStep({

@@ -46,10 +46,10 @@ export class StorageApplyEditPage {
     this.service.editReceiving(application);
 }
 
-/** An arrival as it goes back: with each line goes along what had arrived before the correction. */
+/** The arrival as the form sends it. The server expects the former quantity of each line beside the corrected one. */
 const toBeCorrected = (application: StorageApplication): StorageApplication => ({
   ...application,
-  // How much is in stock may have changed meanwhile.
+  // Not sent: it may have changed since the arrival was loaded.
   receiptDocStatus: undefined,
   itemList: rowsIn(application.itemList).map((line) => ({
     ...line,

@@ -18,7 +18,7 @@ import { SerialNumberEntry, StorageOrderLine } from '../receipt.service';
 
 const { integer, required } = CustomValidators;
 
-/** Each is a card to be drawn, and nobody types more of them. */
+/** How many serial numbers are shown at most: each is a card, and thousands would block the page. */
 const mostSerialNumbers = 200;
 
 /** Writes a line of an order: which material, for which warehouse, how much, and the serial number of each piece. */
@@ -60,7 +60,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
     stockName: '',
     stock: null as Partial<WarehouseRecord> | null,
     itemNum: ['' as StorageOrderLine['itemNum'], [required, integer]],
-    // What else the line knows of its material.
+    // Not shown, but copied from the material into the line.
     materialGenre: '',
     materialTag: '',
     materialTypeId: '',
@@ -94,7 +94,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
 
   protected readonly mostSerialNumbers = mostSerialNumbers;
   private readonly serialNumbers = signal<readonly SerialNumberEntry[]>([]);
-  /** A line that was written elsewhere may have thousands; those out of sight stay with it. */
+  /** A line from the server may have more. Those are kept and sent back. */
   protected readonly shown = computed(() => this.serialNumbers().slice(0, mostSerialNumbers));
   protected readonly serialNumberRows: LabelRow<SerialNumberEntry>[] = [
     { label: '序列号', key: 'serialNumber' },
@@ -125,7 +125,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
   protected readonly edit = (entry: SerialNumberEntry) =>
     editRow<SerialNumberEntry>(this.stack, [{ text: '序列号', type: 'text', key: 'serialNumber' }], entry);
 
-  /** The order that the line belongs to is saved by its own form. */
+  /** Returns the line to the order's form, which saves it. */
   protected readonly keep = () => {
     this.modal.close({
       delTag: this.line()?.delTag ?? 0,
@@ -137,7 +137,7 @@ export class StorageOrderAddMaterialPage implements OnInit {
 
   private async pickWarehouse() {
     const stock = await this.stack.openModal('StockSelectPage', {});
-    // A picker that was confirmed without a choice takes the warehouse away again.
+    // A picker that was confirmed without a choice empties the warehouse.
     if (stock) this.form.patchValue({ stock, stockId: stock.id ?? null, stockName: stock.stockName ?? null });
   }
 }

@@ -19,7 +19,7 @@ import { ReceiptService, StorageOrder, StorageOrderLine } from '../receipt.servi
 const { everyLine, integer, required, someLine } = CustomValidators;
 const { receiptDocTypeArr, receiptDocTypeArrSelect } = DictConstants;
 
-/** Writes an order to put materials into stock, or changes one. */
+/** The form for a storage order, new or changed. */
 @Component({
   selector: 'page-storage-order-add',
   imports: [DocumentLines, PageHeader, RecordForm],
@@ -38,7 +38,7 @@ const { receiptDocTypeArr, receiptDocTypeArrSelect } = DictConstants;
   `,
 })
 export class StorageOrderAddPage {
-  /** The order to be changed; without it a new one is written. */
+  /** The order to change. Without it the form creates a new one. */
   readonly id = input<string>();
   private readonly service = inject(ReceiptService);
   private readonly stack = inject(PageStack);
@@ -67,7 +67,7 @@ export class StorageOrderAddPage {
         key: 'docType',
         label: '入库类型',
         codes: receiptDocTypeArrSelect,
-        // An order that came about elsewhere may be of a type that nobody can choose.
+        // Orders that were created elsewhere may have a type that is not offered here.
         text: (type) => codeToLabel(type, receiptDocTypeArr),
       },
       { key: 'remark', label: '备注', as: 'area' },
@@ -100,7 +100,7 @@ export class StorageOrderAddPage {
     return {
       ...unsaved,
       ...this.order.value(),
-      // Left to the server: the order may have been approved meanwhile.
+      // Not sent: the order may have been approved since it was loaded.
       auditStatus: undefined,
       ...entered,
       docDate: utcText(docDate),

@@ -13,7 +13,7 @@ import { ReceiptService, StorageOrder, StorageOrderLine } from '../receipt.servi
 
 const { receiptDocTypeArr, receiptRefDocTypeArr } = DictConstants;
 
-/** What was or will be put into stock. */
+/** Shows a storage order, with the actions that its state allows. */
 @Component({
   selector: 'page-storage-order-detail',
   imports: [DocumentView],
@@ -40,7 +40,7 @@ export class StorageOrderDetailPage {
   protected readonly order = recordOf(this.id, (id) => this.service.getReceipt(id));
   protected readonly actions = computed((): MenuItem[] => {
     const order = this.order.value();
-    // A transfer between warehouses is settled elsewhere.
+    // Transfers between warehouses are only shown in the app.
     if (!order || String(order.auditStatus) === '0' || order.refDocType === 'ALLOCATION') return [];
     if (String(order.docStatus) === '1') return [{ label: '撤销入库', act: () => this.revoke(order) }];
     if (String(order.docStatus) !== '0') return [];

@@ -17,7 +17,7 @@ import {
 
 const { deliveredDocType1, deliveredDocTypeSelect } = DictConstants;
 
-/** Writes an outgoing order by hand, or changes one that is not confirmed yet. */
+/** The form for an outgoing order that is written by hand, and for changing any that is not confirmed yet. */
 @Component({
   selector: 'page-add-outgoing-table',
   imports: [OutgoingOrderForm],
@@ -34,12 +34,12 @@ const { deliveredDocType1, deliveredDocTypeSelect } = DictConstants;
   `,
 })
 export class AddOutgoingTable {
-  /** The order to be changed; without it a new one is written. */
+  /** The order to change. Without it the form creates a new one. */
   readonly id = input<string>();
   private readonly service = inject(OutgoingOrderService);
   private readonly stack = inject(PageStack);
 
-  /** All that the form takes over: its date begins anew. */
+  /** All that the form takes over of the order. The date starts at the current time. */
   protected readonly order = new Loaded(() =>
     this.service.get(this.id() ?? '').pipe(
       successful,
@@ -51,7 +51,7 @@ export class AddOutgoingTable {
       key: 'docType',
       label: '出库类型',
       codes: deliveredDocTypeSelect,
-      // An order may have a type that nobody can choose.
+      // Orders that were created elsewhere may have a type that is not offered here.
       text: (type) => codeToLabel(type, deliveredDocType1),
       replaceOnly: true,
     },
@@ -66,7 +66,7 @@ export class AddOutgoingTable {
 
   protected readonly save = (order: NewOutgoingOrder) => {
     const id = this.id();
-    // A stored order is confirmed where it is viewed.
+    // An existing order is confirmed on the page that shows it.
     if (id) return this.service.edit({ ...order, id });
     return order.attachments ? this.service.addAndAudit(order) : this.service.add(order);
   };

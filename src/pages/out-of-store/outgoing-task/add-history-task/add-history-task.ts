@@ -16,7 +16,7 @@ import { MaterialStatsRow } from '../../material-stats.service';
 const { required, someLine, everyLine } = CustomValidators;
 const isAskedFor: ValidatorFn = ({ value }) => (Number(value) ? null : { required: true });
 
-/** Applies to buy a material that has to go out. */
+/** Creates a purchasing application for a material that has to go out. */
 @Component({
   selector: 'page-add-history-task',
   imports: [DocumentLines, PageHeader, RecordForm],
@@ -28,7 +28,7 @@ const isAskedFor: ValidatorFn = ({ value }) => (Number(value) ? null : { require
   `,
 })
 export class AddHistoryTask implements OnInit {
-  /** What the statistics say of the material. */
+  /** The material's row in the statistics. */
   readonly data = input<MaterialStatsRow>();
   private readonly service = inject(PurchasingApplyService);
   private readonly stack = inject(PageStack);
@@ -66,7 +66,7 @@ export class AddHistoryTask implements OnInit {
   };
 }
 
-/** What a line takes over of the statistics. Whatever else a row says, such as its own id, is not about the line. */
+/** Makes a line from a row of the statistics. Its other fields, such as its id, do not belong to the line. */
 function lineFor(material: MaterialStatsRow): MaterialStatsRow {
   const { materialId, materialCode, materialName, models, unitCode } = material;
   const { itemNum, price, subCost, remNumSum, currentNumSum } = material;

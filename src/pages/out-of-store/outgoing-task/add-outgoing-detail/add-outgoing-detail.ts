@@ -28,9 +28,9 @@ const { required, integer } = CustomValidators;
   `,
 })
 export class AddOutgoingDetail implements OnInit {
-  /** The line to be changed; without one a new one is written. */
+  /** The line to change. Without it the form creates a new one. */
   readonly line = input<OutgoingOrderLine>();
-  /** Whether the order is stored: its lines don't say what the warehouses hold by now. */
+  /** Whether the order was saved before: the stock in its lines may then be out of date. */
   readonly isEdit = input<boolean>();
   readonly modal = inject<ModalRef<OutgoingOrderLine>>(ModalRef);
   private readonly stack = inject(PageStack);
@@ -83,7 +83,7 @@ export class AddOutgoingDetail implements OnInit {
     this.form.patchValue(this.line() ?? {}, { emitEvent: false });
   }
 
-  /** The order that the line belongs to is saved by its own form. */
+  /** Returns the line to the order's form, which saves it. */
   protected readonly keep = () => {
     const line = { ...this.form.getRawValue(), subCost: this.cost() };
     const excess = excessOf({ ...this.line(), ...line }, this.isEdit());
@@ -110,5 +110,5 @@ export class AddOutgoingDetail implements OnInit {
   }
 }
 
-/** Lines that are written by hand have a page of their own name. */
+/** For lines that are written by hand the same page has another name. */
 export { AddOutgoingDetail as AddOutgoingTableDetail };

@@ -11,7 +11,7 @@ import { OutgoingOrderForm } from '../../outgoing-order-form';
 import { NewOutgoingOrder, OutgoingOrderLine, OutgoingOrderService } from '../../outgoing-order.service';
 import { PickApplication, PickApplicationLine, PickApplicationService } from '../../pick-application.service';
 
-/** Makes an outgoing order of an approved application: all that has not left yet, unless the person changes it. */
+/** Creates an outgoing order from an approved application. It starts with all that has not gone out yet. */
 @Component({
   selector: 'page-add-outgoing',
   imports: [OutgoingOrderForm],
@@ -73,14 +73,14 @@ export class AddOutgoing {
     });
   };
 
-  /** The application may be done with: the person sees what else there is to do. */
+  /** Returns to the list of tasks, since this one may be finished. */
   protected readonly left = async () => {
     this.toasts.showInfo('C00002');
     await this.stack.popTo('OutgoingTask');
   };
 }
 
-/** The line of an order that lets everything leave that an application still waits for. */
+/** Makes a line of the order from one of the application, with the quantity that has not gone out yet. */
 function leaving(asked: PickApplicationLine): OutgoingOrderLine {
   const { id, itemNum: applyItemNum, pickedNum, price } = asked;
   const { materialId, materialCode, materialName, materialGenre, models, unitCode } = asked;

@@ -5,7 +5,7 @@ import { StockRecord } from '@/kit/erp-document';
 import { ModalRef } from '@/navigation/modal-ref';
 import { OutgoingOrderService } from '../../outgoing-order.service';
 
-/** Takes one of the warehouses that hold a material. */
+/** Picks one of the warehouses that hold a material. */
 @Component({
   selector: 'page-store-select',
   imports: [ListPicker],

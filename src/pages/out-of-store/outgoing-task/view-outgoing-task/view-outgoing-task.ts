@@ -11,7 +11,7 @@ import { NumberedCards } from '@/widgets/numbered-cards/numbered-cards';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { MaterialStatsDetailRow, MaterialStatsRow, MaterialStatsService } from '../../material-stats.service';
 
-/** The applications that wait for a material, and the way to buy more of it. */
+/** The applications that wait for a material. The menu leads to its purchases. */
 @Component({
   selector: 'page-view-outgoing-task',
   imports: [ListContent, MoreMenu, NumberedCards, PageHeader],
@@ -24,7 +24,7 @@ import { MaterialStatsDetailRow, MaterialStatsRow, MaterialStatsService } from '
 })
 export class ViewOutgoingTask {
   readonly id = input('');
-  /** What the statistics say of the material. */
+  /** The material's row in the statistics. */
   readonly data = input<MaterialStatsRow>();
   private readonly service = inject(MaterialStatsService);
   private readonly stack = inject(PageStack);

@@ -16,7 +16,7 @@ import { PickApplication, PickApplicationLine, PickApplicationService } from '..
 
 const { required, integer, everyLine } = CustomValidators;
 
-/** Writes an application for materials in stock, or writes one anew. */
+/** The form for an application for materials in stock, new or changed. */
 @Component({
   selector: 'page-add-application-form',
   imports: [DocumentLines, PageHeader, RecordForm],
@@ -28,7 +28,7 @@ const { required, integer, everyLine } = CustomValidators;
   `,
 })
 export class AddApplicationForm {
-  /** The application to be written anew; without it a new one is made. */
+  /** The application to change. Without it the form creates a new one. */
   readonly id = input<string>();
   private readonly service = inject(PickApplicationService);
   private readonly dictionary = inject(DataDictService);
@@ -71,7 +71,7 @@ export class AddApplicationForm {
       ...header,
       ...totalsOf(lines),
       docType: 'PICK_PRODUCE',
-      // What is approved and what has left is the server's to count: it may have gone on meanwhile.
+      // Not sent: the server counts what is approved and what has gone out, which may have changed meanwhile.
       itemList: lines.map((line) => ({
         ...line,
         mainId: undefined,

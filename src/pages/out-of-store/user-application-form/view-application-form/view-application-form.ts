@@ -11,7 +11,7 @@ import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MenuItem } from '@/widgets/more-menu/more-menu';
 import { PickApplication, PickApplicationLine, PickApplicationService } from '../../pick-application.service';
 
-/** While an application waits or is rejected, its lines have what was asked for in the place of what is approved. */
+/** Until an application is approved, its lines hold the requested quantity in the field of the approved one. */
 function asApproved(application: PickApplication): PickApplication {
   if (!['0', '2'].includes(String(application.auditStatus))) return application;
   const itemList = application.itemList?.map((line) => ({
@@ -22,7 +22,7 @@ function asApproved(application: PickApplication): PickApplication {
   return { ...application, itemList };
 }
 
-/** An application for materials: what its state lets people do with it or, as a task, how it is carried out. */
+/** Shows an application for materials, with the actions that its state allows. A task leads to an outgoing order. */
 @Component({
   selector: 'page-view-application-form',
   imports: [DocumentView],

@@ -23,7 +23,7 @@ import { savedAlert } from '@/widgets/record-form/saved-alert';
 const { required, integer, everyLine } = CustomValidators;
 const costOfLine = ({ itemNum, price }: AppliedLine) => roundDecimal(costOf(itemNum, price));
 
-/** Asks for more of what was chosen in the warehouses: a purchasing application of its own kind. */
+/** Creates a restock application for the selected stock. It is a kind of purchasing application. */
 @Component({
   selector: 'page-current-inventory-supplement',
   imports: [DocumentLines, PageHeader, RecordForm],

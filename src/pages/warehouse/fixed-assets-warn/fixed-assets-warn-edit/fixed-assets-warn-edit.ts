@@ -6,7 +6,7 @@ import { savedAlert } from '@/widgets/record-form/saved-alert';
 import { AssetForm } from '../../fixed-assets/asset-form';
 import { AssetFields, FixedAssetsService, ReceiptItem } from '../../fixed-assets/fixed-assets.service';
 
-/** Registers the card of one of the assets that a line put into stock. Gives whether it did. */
+/** Registers a card for one asset of a goods-in line. Closes with true once it is saved. */
 @Component({
   selector: 'page-fixed-assets-warn-edit',
   imports: [AssetForm],

@@ -5,7 +5,7 @@ import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { RecordView } from '@/widgets/record-view/record-view';
 import { ReceiptItem } from '../../fixed-assets/fixed-assets.service';
 
-/** Fixed assets that came into stock together, and how many of them have their cards. */
+/** Shows a goods-in line of fixed assets, and how many of them have cards. */
 @Component({
   selector: 'page-fixed-assets-warn-view',
   imports: [RecordView],
