@@ -26,6 +26,8 @@ for (const call of ['add', 'edit'])
       id: known?.id ?? newId('stock'),
       enterpriseId,
       currentNum: Number(body.currentNum),
+      // The form for a new record sends no price.
+      price: body.price ?? materials.find(({ id }) => id === body.materialId)?.price,
     };
     if (known) Object.assign(known, held);
     else stock.push(held);
