@@ -38,6 +38,9 @@ export function times(...factors: number[]) {
 /** Reads a number that a server or a person wrote. Nothing, and what is no number, counts as 0. */
 export const amountIn = (amount: Amount) => Number(amount) || 0;
 
+/** The same, but nothing is NaN: what has no price must not be sold for 0. */
+export const numberIn = (amount: Amount) => parseFloat(String(amount));
+
 /** What a quantity costs at a price, exactly. */
 export const costOf = (quantity: Amount, price: Amount) => times(amountIn(quantity), amountIn(price));
 

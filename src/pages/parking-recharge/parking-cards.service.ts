@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { Time } from '@/kit/dates';
+import { Amount } from '@/kit/money';
 import { ListFilter, PageRequest, silent, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 import { UserRecord } from '@/providers/user-record';
@@ -28,8 +29,8 @@ export interface ParkingCard {
   parkId: string;
   regionId?: string;
   /** Yuan a month, without and with tax. */
-  regionPrice?: number | null;
-  regionPriceTax?: number | null;
+  regionPrice?: Amount;
+  regionPriceTax?: Amount;
   /** 1 counts months from the first day on, 0 by the calendar. */
   cardInfoRechargeRules: number;
   /** What is bought: 0 months, 1 quarters, 2 half years, 3 years, 4 days. */
@@ -79,10 +80,10 @@ export interface RechargeRule {
   /** 0 allows no recharge by days. */
   rechargeByDay?: number;
   /** Yuan a day without tax. */
-  dayPrice?: number | null;
-  dayPriceToFixed?: number | null;
+  dayPrice?: Amount;
+  dayPriceToFixed?: Amount;
   /** In percent. */
-  taxRate?: number | null;
+  taxRate?: Amount;
 }
 
 /** Whether a card may be recharged. */
@@ -94,8 +95,8 @@ export interface RechargeGateResult {
 
 /** From `number` units on, `fixedPrice` yuan are taken off the monthly price. */
 export interface PriceTier {
-  number: number | null;
-  fixedPrice: number | null;
+  number: Amount;
+  fixedPrice: Amount;
 }
 
 /** A recharge as it is ordered. */

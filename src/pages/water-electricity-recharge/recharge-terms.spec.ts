@@ -46,6 +46,7 @@ describe('a recharge', () => {
     ['without surcharges', terms(water, { prices: { waterPrice: 3 } }), '10', '3.33'],
     ['that costs nothing', terms(water, { prices: { waterPrice: 0 } }), '10', ''],
     ['without a price', terms(water, { prices: {} }), '10', ''],
+    ['with an empty price', terms(water, { prices: { ...prices, waterPrice: '' } }), '10', ''],
   ])('%s', (_, terms, amount, quantity) => {
     expect(quantityFor(terms, amount)).toBe(quantity);
   });

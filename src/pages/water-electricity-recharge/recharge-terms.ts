@@ -1,8 +1,7 @@
-import { plainNumber, plus, roundDecimal, times, typedAmount } from '@/kit/money';
+import { Amount, numberIn, plainNumber, plus, roundDecimal, times, typedAmount } from '@/kit/money';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MeterRecord, holdsMoney, isWater, unitOf } from './meter';
 
-type Price = number | string | null | undefined;
 type PriceName =
   | 'waterPrice'
   | 'waterCustomItemsPrice'
@@ -23,7 +22,9 @@ type CaptionName =
   | 'manyRateCustomItemsName';
 
 /** Yuan per ton or kilowatt-hour. With an invoice the prices whose names end in "Rate" apply. */
-export type MeterPrice = Partial<Record<PriceName | `${PriceName}Rate`, Price> & Record<CaptionName, string>>;
+export type MeterPrice = Partial<
+  Record<PriceName | `${PriceName}Rate`, Amount> & Record<CaptionName, string>
+>;
 
 /** Everything that decides what a recharge costs and whether it can be had. */
 export interface RechargeTerms {
@@ -88,7 +89,7 @@ export const surchargeRows = (terms: RechargeTerms): LabelRow<RechargeTerms>[] =
 /** What one ton or kilowatt-hour costs with all surcharges. The prices may come as texts. */
 function unitTotal(terms: RechargeTerms) {
   const extras = surchargesOf(terms).map(([, price]) => Number(priceOf(terms, price) ?? 0));
-  return plus(Number(unitPriceOf(terms) ?? NaN), ...extras);
+  return plus(numberIn(unitPriceOf(terms)), ...extras);
 }
 
 const written = (value: number) => (value > 0 && isFinite(value) ? String(roundDecimal(value)) : '');

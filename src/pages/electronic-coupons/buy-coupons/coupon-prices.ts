@@ -1,4 +1,4 @@
-import { roundBinary } from '@/kit/money';
+import { numberIn, roundBinary } from '@/kit/money';
 import { FreeRule } from '../electronic-coupons.service';
 
 /** The ten quantities that coupons are sold in. Where only so many are left, the last one is what is left. */
@@ -8,9 +8,9 @@ export function quantitiesOf(multiple: number, left = Infinity) {
   return offered.length < quantities.length ? [...offered, Math.max(0, left)] : offered;
 }
 
-/** The price of one coupon without tax and with it, no number where the rule has none. The tax is in percent. */
+/** The price of one coupon without tax and with it, NaN where the rule has none. The tax is in percent. */
 export function pricesOf({ unitPrice, billTax }: Pick<FreeRule, 'unitPrice' | 'billTax'>) {
-  const price = parseFloat(String(unitPrice));
+  const price = numberIn(unitPrice);
   return { priceBak: roundBinary(price), priceTax: roundBinary(price + (price * (billTax ?? 0)) / 100) };
 }
 

@@ -4,7 +4,7 @@ import { filter, map, switchMap } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
 import { toDate } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
-import { minus } from '@/kit/money';
+import { minus, numberIn } from '@/kit/money';
 import { orNothing, rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DateTextPipe } from '@/pipes/date-text';
@@ -73,9 +73,8 @@ export class AllDetailPage {
   }
 
   protected paidOf({ totalAmount, uncollectedAmount }: PaymentNotice) {
-    return totalAmount == null || uncollectedAmount == null
-      ? undefined
-      : minus(totalAmount, uncollectedAmount);
+    const paid = minus(numberIn(totalAmount), numberIn(uncollectedAmount));
+    return isNaN(paid) ? undefined : paid;
   }
 
   protected typeOf({ billType }: PaymentNotice) {

@@ -1,5 +1,6 @@
 import { computed, signal } from '@angular/core';
 import { amountIn, minus, plus, roundDecimal, sumOf, times, toThousands, typedAmount } from '@/kit/money';
+import { rowsIn } from '@/kit/replies';
 import { BonusUse, SubsidyUse } from '../my-bills.service';
 
 export interface PaymentTerms {
@@ -49,12 +50,12 @@ export class BillPayment {
     this.unpaid = amountIn(unpaid);
     this.onlinePayRate = amountIn(onlinePayRate);
     // Subsidies are used up whole: those that the ones before them leave nothing to do are kept.
-    const needed = (subsidies ?? []).filter((_, index, all) => moneyOf(all.slice(0, index)) < this.unpaid);
+    const needed = rowsIn(subsidies).filter((_, index, all) => moneyOf(all.slice(0, index)) < this.unpaid);
     this.subsidyIds = needed.map(({ id }) => id).join('');
     this.deducted = Math.min(this.unpaid, moneyOf(needed));
     this.open = minus(this.unpaid, this.deducted);
     this.total = amountIn(bonus.bonus);
-    this.canSwitch = bonus.show ?? true;
+    this.canSwitch = bonus.show !== false;
     this.switchBonus(this.canSwitch);
   }
 

@@ -23,7 +23,7 @@ export class NoticeDetails implements OnInit {
   private readonly bills = inject(MyBillsService);
   private readonly storage = inject(KeyValueStorage);
   private readonly stack = inject(PageStack);
-  private readonly items = computed(() => this.notice()?.payitem ?? []);
+  private readonly items = computed(() => rowsIn(this.notice()?.payitem));
   private readonly sharedCostIds = computed(() =>
     this.items()
       .map(({ publicBootId }) => publicBootId)

@@ -76,6 +76,8 @@ describe('the recharge of a parking card', () => {
       { card: { regionPrice: null }, favorablePriceList: tiers, count: 7 },
       undefined,
     ],
+    ['no month with an empty price', { card: { regionPrice: '' } }, undefined],
+    ['days with an empty tax rate', { kind: 'day', rechargeRule: { ...taxed, taxRate: '' } }, 10],
     ['no day of an unknown place', { kind: 'day', card: { fixedStatus: 2 } }, undefined],
     ['nothing without a rule', { rechargeRule: undefined }, undefined],
   ])('costs %s', (_, terms, amount, price) => {

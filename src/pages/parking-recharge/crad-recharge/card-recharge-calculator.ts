@@ -1,5 +1,5 @@
 import { addDays, addMonths, dateText, today } from '@/kit/dates';
-import { minus, plus, roundBinary, roundDecimal, times } from '@/kit/money';
+import { amountIn, minus, numberIn, plus, roundBinary, roundDecimal, times } from '@/kit/money';
 import { ParkingCard, PriceTier, RechargeRule } from '../parking-cards.service';
 
 /** By units of the card, mostly months, or by days. */
@@ -52,7 +52,7 @@ export function calculateRecharge(terms: RechargeTerms, kind: RechargeKind, coun
   if (kind === 'day' || isByDays(cardInfo)) newEndDate = addDays(newStartDate, count - 1);
 
   const price = priceOf(terms, kind, count);
-  if (price === undefined) return { newStartDate, newEndDate };
+  if (isNaN(price)) return { newStartDate, newEndDate };
   const amount =
     kind === 'day'
       ? amountForDays(terms, price, count)
@@ -73,22 +73,21 @@ function startOf({ cardInfo, inParkTime }: RechargeTerms) {
 /** The last day of the calendar month in which so many months end, the one of the given day being the first. */
 const endOfMonth = (day: string, months = 1) => addDays(addMonths(`${day.slice(0, 7)}-01`, months), -1);
 
-/** The price of one unit or day, where there is one. */
+/** The price of one unit or day; NaN where there is none. */
 function priceOf(terms: RechargeTerms, kind: RechargeKind, count: number) {
   const { cardInfo, rechargeRule: rule, favorablePriceList } = terms;
-  if (!rule?.id) return undefined;
+  if (!rule?.id) return NaN;
   const invoiced = isInvoiced(terms);
-  const withTax = (price: number | null | undefined) =>
-    price == null ? undefined : invoiced ? times(price, plus(100, rule.taxRate ?? 0), 0.01) : price;
-  if (kind === 'day') return withTax([rule.dayPrice, rule.dayPriceToFixed][cardInfo.fixedStatus]);
+  const withTax = (price: number) =>
+    invoiced ? times(price, plus(100, amountIn(rule.taxRate)), 0.01) : price;
+  if (kind === 'day') return withTax(numberIn([rule.dayPrice, rule.dayPriceToFixed][cardInfo.fixedStatus]));
   const { regionPrice, regionPriceTax } = cardInfo;
   const [tier] = favorablePriceList
-    .map(({ number, fixedPrice }) => ({ number: number ?? 0, fixedPrice: fixedPrice ?? 0 }))
+    .map(({ number, fixedPrice }) => ({ number: amountIn(number), fixedPrice: amountIn(fixedPrice) }))
     .filter(({ number }) => number > 0 && number <= count)
     .sort((one, other) => other.number - one.number);
-  if (tier && !isByDays(cardInfo))
-    return withTax(regionPrice == null ? null : minus(regionPrice, tier.fixedPrice));
-  return (invoiced ? regionPriceTax : regionPrice) ?? undefined;
+  if (tier && !isByDays(cardInfo)) return withTax(minus(numberIn(regionPrice), tier.fixedPrice));
+  return numberIn(invoiced ? regionPriceTax : regionPrice);
 }
 
 function amountForDays(terms: RechargeTerms, price: number, days: number) {

@@ -8,7 +8,7 @@ import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { isPayable } from '@/kit/money';
 import { smoothly } from '@/kit/motion';
-import { successful } from '@/kit/replies';
+import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
 import { accepted } from '@/providers/accepted';
@@ -158,8 +158,8 @@ export class CradRechargePage {
     }).pipe(
       map(({ stay, rule, region }) => ({
         cardInfo,
-        rechargeRule: rule ?? undefined,
-        favorablePriceList: region?.favorablePriceList ?? [],
+        rechargeRule: rule,
+        favorablePriceList: rowsIn(region?.favorablePriceList),
         inParkTime: dateText(stay?.comeTime) || undefined,
       })),
     );
