@@ -19,6 +19,15 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
 
   await meter.getByText('充值缴费').tap();
   await page.getByLabel('充值金额').fill('90');
+  // Nothing is ordered while nobody knows about earlier recharges.
+  await app.tell('answers', {
+    call: 'GET rest/hardware/recharge/checkRecharge',
+    status: 1,
+    message: '系统繁忙',
+  });
+  await page.getByRole('button', { name: '确认充值' }).tap();
+  await expect(page.getByText('系统繁忙')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).tap();
   await page.getByRole('button', { name: '确认充值' }).tap();
   await expect(page.getByText('该表有1笔充值尚未支付')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();

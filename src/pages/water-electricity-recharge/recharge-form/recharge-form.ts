@@ -9,7 +9,7 @@ import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
 import { KeyValueStorage } from '@/platform/storage';
-import { accepted } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
@@ -49,6 +49,7 @@ export class RechargeForm {
   private readonly storage = inject(KeyValueStorage);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly stack = inject(PageStack);
   private readonly overlay = inject(LoadingOverlay);
   private readonly destroyRef = inject(DestroyRef);
@@ -91,11 +92,8 @@ export class RechargeForm {
     this.meters
       .checkRecharge(terms.meter.snNum)
       .pipe(
-        switchMap((reply) =>
-          reply.status === 0 && reply.object && reply.object.num > 0
-            ? this.askToGoOn(reply.object.msg)
-            : of(true),
-        ),
+        this.whenAnswered,
+        switchMap((pending) => (pending && pending.num > 0 ? this.askToGoOn(pending.msg) : of(true))),
         filter(Boolean),
         switchMap(() => this.order(rechargeOrder(terms, fields))),
         // No order once the person has left the page.
