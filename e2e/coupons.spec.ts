@@ -58,7 +58,9 @@ test('coupons that a discount pays for need no payment', async ({ app, page }) =
 });
 
 test('the cap of a batch stays within what was bought', async ({ app, page }) => {
+  const list = page.waitForResponse(/appFindList/);
   await app.open('electronic-coupons');
+  const { object: batches } = (await (await list).json()) as { object: object[] };
   const limit = page.getByRole('button', { name: '抵扣上限' });
   const warning = page.getByText('优惠时长超出可设置时间，请重新设置');
   const field = page.getByPlaceholder('请输入使用上限');
@@ -71,8 +73,15 @@ test('the cap of a batch stays within what was bought', async ({ app, page }) =>
     await expect(warning).toBeHidden();
     await expect(field).toHaveValue('');
   }
+  // A visitor uses a coupon while the cap is typed: it must not come back.
+  await app.tell('answers', {
+    call: 'GET rest/parking/cardcouponinfo/appFindList',
+    object: batches.map((batch) => ({ ...batch, surplusNumber: 11 })),
+  });
   await field.fill('6.5');
+  const sent = page.waitForRequest(/editAndConfirmCeiling/);
   await page.getByRole('button', { name: '确定' }).tap();
+  expect((await sent).postDataJSON()).toMatchObject({ surplusNumber: 11, useLimit: '6.5' });
   await expect(limit).toContainText('6.5小时');
 });
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { Amount } from '@/kit/money';
-import { ListFilter, silent, withObject } from '@/kit/replies';
+import { ListFilter, rowsIn, silent, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Parking coupons that a company bought together, to hand them to its visitors. */
@@ -100,6 +100,18 @@ export class ElectronicCouponService {
 
   getQrcodeInfo(parkId: string, tenantryId: string) {
     return this.coupons.get<CouponBatch[]>('appFindList', { parkId, tenantryId });
+  }
+
+  /** One of these batches as it is now. */
+  getBatch(id: string, parkId: string, tenantryId: string) {
+    return this.getQrcodeInfo(parkId, tenantryId).pipe(
+      map((reply) =>
+        reply.status === 0
+          ? { ...reply, object: rowsIn(reply.object).find((batch) => batch.id === id) }
+          : reply,
+      ),
+      map(withObject),
+    );
   }
 
   /** Answers with the hours in which the company's own code can be received, or with nothing when that is now. */

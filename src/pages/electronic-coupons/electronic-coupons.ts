@@ -102,9 +102,15 @@ export class ElectronicCouponsPage {
       field.value = '';
       return this.tell('优惠时长超出可设置时间，请重新设置');
     }
+    const { activeParkId = '', activeTenantryId = '' } = this.user();
+    // The server takes the whole batch, and visitors may have used some of it since the list was loaded.
     this.coupons
-      .editAndCon({ ...batch, useLimit })
-      .pipe(this.whenAccepted)
+      .getBatch(batch.id, activeParkId, activeTenantryId)
+      .pipe(
+        this.whenAnswered,
+        switchMap((now) => this.coupons.editAndCon({ ...now, useLimit })),
+        this.whenAccepted,
+      )
       .subscribe(() => {
         this.batches.refresh();
         this.capped.set(undefined);
