@@ -102,6 +102,18 @@ test('a bill names no sum to pay before its fee is known', async ({ app, page })
   await expect(page.getByText('应支付金额')).toBeVisible();
 });
 
+test('a bill without a contract is paid without a fee', async ({ app, page }) => {
+  await page.route(/getNoticeByIdWithItem/, async (route) => {
+    const response = await route.fetch();
+    const { object, ...reply } = (await response.json()) as { object: object };
+    await route.fulfill({ response, json: { ...reply, object: { ...object, contractId: null } } });
+  });
+  await app.open('my-bills');
+  await page.getByRole('button', { name: '支付' }).first().tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByText('手续费：¥0')).toBeVisible();
+});
+
 test('meter readings that did not come are asked for again', async ({ app, page }) => {
   const details = page.locator('app-notice-details');
   await app.tell('answers', { call: 'GET rest/property/paynotice/printInit4IdsByrWx', http: 500 });

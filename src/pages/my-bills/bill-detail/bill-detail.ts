@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { filter, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { orNothing, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
 import { accepted, answered } from '@/providers/accepted';
@@ -112,7 +112,8 @@ export class BillDetailPage {
     const isRent = billType === 'ZJFP' || billType === 'HHFP';
     const payment = new Loaded(() =>
       forkJoin({
-        rate: this.bills.getPayRate(contractId).pipe(successful),
+        // Without a contract there is no fee, even if the server refuses to look for one.
+        rate: this.bills.getPayRate(contractId).pipe(contractId ? successful : orNothing),
         bonus: this.bills.getBonusUse(id).pipe(successful),
         subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful) : of(undefined),
       }).pipe(
