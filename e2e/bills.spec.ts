@@ -83,7 +83,7 @@ test('a bill waits for an earlier one, and one that bonus money covers is paid a
   await expect(list.getByText('临时费用')).toHaveCount(0);
 });
 
-test('a bill names no sum to pay before its fee is known', async ({ app, page }) => {
+test('a bill shows no sum to pay before its fee has loaded', async ({ app, page }) => {
   await app.tell('answers', { call: 'GET rest/property/leaseContractOnlinePayRate/get', http: 500 });
   await app.open('my-bills');
   await page.getByRole('button', { name: '支付' }).first().tap();
@@ -114,7 +114,7 @@ test('a bill without a contract is paid without a fee', async ({ app, page }) =>
   await expect(page.getByText('手续费：¥0')).toBeVisible();
 });
 
-test('meter readings that did not come are asked for again', async ({ app, page }) => {
+test('meter readings that failed to load can be loaded again', async ({ app, page }) => {
   const details = page.locator('app-notice-details');
   await app.tell('answers', { call: 'GET rest/property/paynotice/printInit4IdsByrWx', http: 500 });
   await app.open('my-bills');

@@ -1,6 +1,6 @@
 import { answerInAlipay, expect, tapTwice, test } from './app';
 
-test('who has paid on a page that was opened by its address finds it gone', async ({ app, page }) => {
+test('a form that was opened by its address is gone once it is paid', async ({ app, page }) => {
   await app.open('buy-coupons');
   await page.getByRole('button', { name: '确认购买' }).tap();
   await answerInAlipay(page, '支付');
@@ -85,7 +85,7 @@ test('the cap of a batch stays within what was bought', async ({ app, page }) =>
   await expect(limit).toContainText('6.5小时');
 });
 
-test('coupons that did not come are asked for again, and not told as none', async ({ app, page }) => {
+test('coupons that failed to load are not shown as none, and can be loaded again', async ({ app, page }) => {
   await page.route(/appFindList/, (route) => route.abort(), { times: 1 });
   await app.open('electronic-coupons');
   await page.getByRole('button', { name: '确定' }).tap();

@@ -37,7 +37,7 @@ test('an application for a parking card is saved, edited and submitted', async (
   await expect(applications).toContainText('已开卡');
 });
 
-test('an application that could not be loaded is asked for again, and nothing is sent before', async ({
+test('an application that failed to load can be loaded again, and not be saved before', async ({
   app,
   page,
 }) => {
@@ -52,7 +52,7 @@ test('an application that could not be loaded is asked for again, and nothing is
   await expect(page.getByLabel('车主姓名')).toHaveValue('郑可');
 });
 
-test('coming back to a list that was scrolled on renews its first rows, too', async ({ app, page }) => {
+test('returning to a list that was scrolled on loads its first rows again, too', async ({ app, page }) => {
   await app.open('card-info-apply');
   const cards = page.locator('page-card-info-apply .card');
   await cards.last().scrollIntoViewIfNeeded();

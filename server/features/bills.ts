@@ -14,7 +14,7 @@ import { Filter, Refusal, on, pageOf, rowWith } from '../platform';
 import { codeAddress } from '../pictures';
 import { Notice, leaseOf, notices, openAmount, sharedCosts, subsidies } from '../rent';
 
-/** Bills belong to the tenancy: whoever works there sees and pays them. */
+/** Bills belong to the tenancy: everybody who works there can see and pay them. */
 const noticesOf = ({ record }: Account) =>
   notices.filter(({ customerId }) => customerId === record.activeTenantryId);
 const subsidiesOf = ({ record }: Account) =>
@@ -101,7 +101,7 @@ on('GET rest/portal/userEnterprise/getQRCode', ({ query }): PayeeQrCodes | undef
 
 on('GET rest/property/paynotice/checkRedPacketByPaynoticeId', ({ user }) => ({ useList: subsidiesOf(user) }));
 
-/** With property fees bonus money is seen, but cannot be used. */
+/** For property fees the app shows the bonus money, but does not use it. */
 on('GET rest/property/paynotice/getBonusUse', ({ query, user }): BonusUse => ({
   bonus: user.bonus,
   show: find(user, query['id']).billType !== 'FWFP',
@@ -131,7 +131,7 @@ on<NoticeOrderRequest>(
       bonus,
       sumOf(used, ({ redPacketMoney }) => redPacketMoney),
     );
-    /** Also refuses what another order has spent or paid meanwhile. */
+    // Runs again on payment, since another order may have spent the money or paid the bill meanwhile.
     const check = () => {
       if (bonus > user.bonus || !used.every(({ id }) => subsidies.has(id)))
         throw new Refusal('奖金或卡券余额不足');

@@ -23,7 +23,7 @@ export interface CouponBatch {
   payType: string;
 }
 
-/** What the park sells coupons by. */
+/** A kind of coupon that the park sells. */
 export interface FreeRule {
   id: string;
   freeName: string;
@@ -114,7 +114,7 @@ export class ElectronicCouponService {
     );
   }
 
-  /** Answers with the hours in which the company's own code can be received, or with nothing when that is now. */
+  /** The hours in which the company's own code can be received, or nothing when that is now. */
   verifyQrByReceiveTime() {
     return this.coupons.get('verifyQrByReceiveTime');
   }
@@ -141,7 +141,7 @@ export class ElectronicCouponService {
     return this.coupons.postRows<CouponBatch>('list', filter);
   }
 
-  /** Gives the order to pay. There may be none where a discount leaves nothing to pay. */
+  /** The reply holds the order to pay. There may be none if a discount leaves nothing to pay. */
   addAndPayment(purchase: CouponPurchase) {
     return this.coupons
       .change<{ id?: string | null; amountCollected: Amount }>('addAndPayment', purchase)

@@ -60,7 +60,7 @@ export interface NoticeListRequest {
 }
 
 export interface NoticeListReply extends ListReply<PaymentNotice> {
-  /** The same notices by rooms, paid ones too. */
+  /** The same notices by rooms. In a list of paid notices the field has this name, too. */
   map?: { unpayListNew?: NoticeRoomGroup[] | null } | null;
 }
 
@@ -137,7 +137,7 @@ export interface NoticeOrderRequest {
   bonus: number;
 }
 
-/** What became of an order: `id` is left to pay online, or everything is paid already. */
+/** The reply to an order: either `id` is the order to pay online, or nothing is left to pay. */
 export type NoticeOrderReply = { needPay: true; id: string } | { needPay: false; id?: undefined };
 
 @Injectable({ providedIn: 'root' })
@@ -156,12 +156,12 @@ export class MyBillsService {
     return this.notices.post<NoticeListReply>('payList', request, silent);
   }
 
-  /** What the person has left to pay, in all. */
+  /** The unpaid sum of all notices of the person. */
   getuncollected() {
     return this.notices.get<number>('getUncollectedAmountByOpenId');
   }
 
-  /** What the person was ever billed, paid or not. */
+  /** The sum of all notices of the person, paid or not. */
   getuncollecteds() {
     return this.notices.get<number>('getTotalAmountByOpenId');
   }

@@ -22,10 +22,10 @@ import {
   PaymentNotice,
 } from './my-bills.service';
 
-/** This park keeps its paid notices to itself. */
+/** This park does not show its paid notices. */
 const parkWithoutPaidNotices = '402881ab5a12bbe5015a12bbe5e10000';
 
-/** The rooms as the rows of a list that is complete with its first page. */
+/** The notices by rooms, as the rows of a list with a single page. */
 const byRooms = (replies: Observable<ReplyEnvelope<NoticeListReply>>) =>
   replies.pipe(
     successful,

@@ -34,7 +34,7 @@ export const applicantRows: Rows = [
   { label: '备注', key: 'remark' },
 ];
 
-/** What has become of the application. */
+/** How the review of the application went. */
 export const reviewRows: Rows = [
   { label: '申请单号', key: 'applyNo' },
   { label: '申请类型', key: 'applyType', codes: applicationTypes },

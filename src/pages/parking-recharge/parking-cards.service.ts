@@ -71,7 +71,7 @@ export type ApplicationFilter = Partial<
   Record<'ownerName' | 'companyName' | 'phoneNo' | 'carNumber' | 'applyStatus', string>
 >;
 
-/** What a park asks for recharges. */
+/** The prices and rules of a park for recharges. */
 export interface RechargeRule {
   id?: string;
   /** With 0 `invoice` decides whether recharges are invoiced; with anything else they are not. */
@@ -225,7 +225,7 @@ export class ParkingCardsService {
     return this.server.get<MonthCardApplication>('cardinfoapply/getObjAndCardInfo', { id });
   }
 
-  /** Keeps an application without submitting it. */
+  /** Saves an application without submitting it. */
   conserve(application: MonthCardForm) {
     return this.server.change(
       `cardinfoapply/${application.id ? 'conserveEdit' : 'conserveAdd'}`,
@@ -233,7 +233,7 @@ export class ParkingCardsService {
     );
   }
 
-  /** Keeps an application and submits it for review. */
+  /** Saves an application and submits it for review. */
   submit(application: MonthCardForm) {
     return this.server.change(`cardinfoapply/${application.id ? 'edit' : 'add'}`, application);
   }

@@ -90,7 +90,7 @@ export class ParkingRechargePage {
     this.service
       .notTenantLimitFun(card.id)
       .pipe(this.whenAnswered)
-      // The server wants to be asked, but whatever it answers, the card can be recharged.
+      // The server expects this request, but the card can be recharged whatever the verdict is.
       .subscribe(() => this.openRecharge(card));
   }
 

@@ -54,7 +54,7 @@ describe('a recharge', () => {
   it.each([
     ['rounds a half cent up', terms(electricity, { invoiced: true }), '3', '4.01'],
     ['adds prices that are texts', terms(water), '25', '100'],
-    ['costs nothing known without a price', terms(water, { prices: {} }), '3', ''],
+    ['has no amount without a price', terms(water, { prices: {} }), '3', ''],
   ])('%s', (_, terms, quantity, amount) => {
     expect(amountFor(terms, quantity)).toBe(amount);
   });
@@ -64,7 +64,7 @@ describe('a recharge', () => {
     expect(obstacleOf(terms(money), { amount, credit: '', entered: 'amount' })?.text).toBe('请输入正确金额');
   });
 
-  it.each(['100', ' 0.5 ', '12.'])('can be had for %j', (amount) => {
+  it.each(['100', ' 0.5 ', '12.'])('is allowed for %j', (amount) => {
     expect(obstacleOf(terms(money), { amount, credit: '', entered: 'amount' })).toBeUndefined();
   });
 

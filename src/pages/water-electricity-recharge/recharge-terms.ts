@@ -26,7 +26,7 @@ export type MeterPrice = Partial<
   Record<PriceName | `${PriceName}Rate`, Amount> & Record<CaptionName, string>
 >;
 
-/** Everything that decides what a recharge costs and whether it can be had. */
+/** Everything that decides what a recharge costs and whether it is allowed. */
 export interface RechargeTerms {
   meter: MeterRecord;
   prices: MeterPrice;
@@ -41,17 +41,17 @@ export interface RechargeTerms {
 /** The limit of a meter that has none. */
 export const noLimit = 99_999_999;
 
-/** What the person has entered: one of the two, from which the other one is worked out. */
+/** The fields of the form. The person types one of them, and the other one is worked out from it. */
 export interface RechargeFields {
   amount: string;
   credit: string;
   entered: 'amount' | 'credit';
 }
 
-/** Why a recharge cannot be had. */
+/** Why a recharge cannot be ordered. */
 export interface Obstacle {
   text: string;
-  /** Unpaid bills are the usual reason, so the way to them is offered. */
+  /** Unpaid bills are the usual reason, so the app offers to open them. */
   billsHelp?: boolean;
   /** The fields keep what was entered; otherwise they are emptied. */
   keepsFields?: boolean;
@@ -102,7 +102,7 @@ export const quantityFor = (terms: RechargeTerms, amount: string) =>
 export const amountFor = (terms: RechargeTerms, quantity: string) =>
   written(times(Number(quantity), unitTotal(terms)));
 
-/** What stands in the way of the recharge as entered, if anything. */
+/** Checks the recharge as entered. Returns nothing when it can be ordered. */
 export function obstacleOf(terms: RechargeTerms, { amount, credit }: RechargeFields): Obstacle | undefined {
   const { meter, limit, limitText, minimum } = terms;
   const quantity = Number(credit);
@@ -123,7 +123,7 @@ export function obstacleOf(terms: RechargeTerms, { amount, credit }: RechargeFie
   return wrongAmount;
 }
 
-/** The server wants the typed and the worked out value each in a form of its own. */
+/** The body of the order. Whether a value is a text or a number depends on whether it was typed or worked out. */
 export function rechargeOrder(terms: RechargeTerms, { entered, ...fields }: RechargeFields) {
   const { meter, invoiced } = terms;
   const [amount, credit] = [plainNumber(fields.amount), plainNumber(fields.credit)];

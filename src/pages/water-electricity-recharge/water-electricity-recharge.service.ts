@@ -65,7 +65,7 @@ export interface UsageFilter {
   startOperationTo: string;
 }
 
-/** Whose records of a meter are summed up. */
+/** The meter and the company whose records are added up. */
 interface SumsOwner {
   parkId: string;
   snNumEq: string;
@@ -81,7 +81,7 @@ export class WaterElectricityRechargeService {
     return this.hardware.postRows<MeterRecord>('waterAndElectricity/appListNew', filter);
   }
 
-  /** Has a meter read. The reading itself is published on a topic. */
+  /** Starts a reading of a meter. The result is published on a topic. */
   queryMeter(query: { jzqId: string; dbId: string }) {
     return this.hardware.post('waterAndElectricity/queryCurPower', query);
   }
@@ -117,7 +117,7 @@ export class WaterElectricityRechargeService {
     } satisfies ListFilter<UsageFilter>);
   }
 
-  /** Enters a recharge and makes the order to pay for it; a text in the reply says why there is none. */
+  /** Makes a recharge and the order to pay for it. If there is no order, a text in the reply says why. */
   onlineRechargeForApp(order: RechargeOrder) {
     return this.hardware
       .change<{ errorMsg?: string; msg?: string; bankOrderId?: string }>(

@@ -25,7 +25,7 @@ export class WaterElectricityRechargePage {
     (page) => this.meters.getMetes({ ...page, map: this.owner() }),
     { pageSize: '' },
   );
-  /** Whether the park rewards who recharges here. */
+  /** Whether the park rewards recharges. */
   protected readonly sdRechargeSwitch = signal(false);
   protected readonly rulesShown = signal(false);
   protected readonly rules = [

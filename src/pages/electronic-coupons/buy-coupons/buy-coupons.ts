@@ -111,7 +111,7 @@ export class BuyCouponsPage implements OnInit {
     { label: '总金额(元)', key: 'totalMoney' },
     { label: '实付金额(元)', key: 'amountCollected', tone: 'money' },
   ];
-  /** Come with the rule, which is of no use without them. */
+  /** Filled in from the rule. Without all of them its coupons cannot be bought. */
   protected readonly terms: FieldRow<CouponPurchase>[] = [
     { key: 'price', label: '单价(元)', as: 'shown', tip: '请输入单价', alwaysChosen: true },
     { key: 'reductionTime', label: '抵扣时长(分钟)', as: 'shown', tip: '请输入抵扣时长', alwaysChosen: true },

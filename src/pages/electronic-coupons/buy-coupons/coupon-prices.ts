@@ -1,7 +1,7 @@
 import { numberIn, roundBinary } from '@/kit/money';
 import { FreeRule } from '../electronic-coupons.service';
 
-/** The ten quantities that coupons are sold in. Where only so many are left, the last one is what is left. */
+/** The ten quantities that coupons are sold in. Where fewer are `left`, the list ends with that number. */
 export function quantitiesOf(multiple: number, left = Infinity) {
   const quantities = Array.from({ length: 10 }, (_, step) => (step + 1) * multiple);
   const offered = quantities.filter((quantity) => quantity < left);

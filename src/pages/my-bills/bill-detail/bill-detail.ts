@@ -144,7 +144,7 @@ export class BillDetailPage {
       .subscribe((codes) => this.payeeCodes.set(codes ?? {}));
   }
 
-  /** Says why the notice cannot be paid now, or nothing. Ends without a value when that could not be found out. */
+  /** Emits why the notice cannot be paid now, or an empty value if it can. Emits nothing when a check failed. */
   private findObstacle({ contractId, parkId, customerId, ...notice }: PaymentNotice) {
     const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(this.whenAnswered) : of(true);
     const yearsAndMonthsBefore = notice.yearsAndMonths || `${notice.yearNum} - ${notice.monthNum}`;

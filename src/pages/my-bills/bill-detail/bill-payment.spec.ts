@@ -65,7 +65,7 @@ describe('BillPayment', () => {
     expect(payment.sum()).toBe(sum);
   });
 
-  it('changes the fee only once the amount has been left', () => {
+  it('works out the fee once the amount field has lost the focus', () => {
     const payment = new BillPayment({ unpaid: 1000, onlinePayRate: 0.01 });
     payment.amount.set('500');
     expect(payment.sum()).toBe('510');

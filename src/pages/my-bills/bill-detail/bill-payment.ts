@@ -4,7 +4,7 @@ import { rowsIn } from '@/kit/replies';
 import { BonusUse, SubsidyUse } from '../my-bills.service';
 
 export interface PaymentTerms {
-  /** What is still open on the notice. */
+  /** The unpaid amount of the notice. */
   unpaid: number | null;
   /** The fee of paying online as a part of the amount. */
   onlinePayRate?: number | null;
@@ -25,7 +25,7 @@ export class BillPayment {
   /** What the subsidies take over, and what they leave open. */
   readonly deducted: number;
   private readonly open: number;
-  /** The amount that the fee is for: the typed one counts once its field has been left. */
+  /** The amount that the fee is worked out from. A typed one counts once its field has lost the focus. */
   private readonly settled = signal(0);
 
   /** The person's bonus money, of which this notice takes `use` and leaves `surplus`. */
@@ -35,10 +35,10 @@ export class BillPayment {
   readonly use = computed(() => (this.usesBonus() ? roundDecimal(Math.min(this.total, this.open)) : 0));
   readonly surplus = computed(() => roundDecimal(minus(this.total, this.use())));
 
-  /** What is left when everything that can be set against the notice is. */
+  /** What is left to pay after subsidies and bonus money. */
   private readonly due = computed(() => roundDecimal(minus(this.open, this.use())));
 
-  /** What is paid online, as it stands in its field. */
+  /** The text of the field with the amount to pay online. */
   readonly amount = signal('');
   readonly onlinePayAmount = computed(() => roundDecimal(times(this.onlinePayRate, this.settled())));
   readonly sum = computed(() => {
@@ -49,7 +49,7 @@ export class BillPayment {
   constructor({ unpaid, onlinePayRate, bonus = {}, subsidies }: PaymentTerms) {
     this.unpaid = amountIn(unpaid);
     this.onlinePayRate = amountIn(onlinePayRate);
-    // Subsidies are used up whole: those that the ones before them leave nothing to do are kept.
+    // A subsidy is always used up whole. Once the notice is covered, the further ones are kept for later.
     const needed = rowsIn(subsidies).filter((_, index, all) => moneyOf(all.slice(0, index)) < this.unpaid);
     this.subsidyIds = needed.map(({ id }) => id).join('');
     this.deducted = Math.min(this.unpaid, moneyOf(needed));
@@ -59,14 +59,14 @@ export class BillPayment {
     this.switchBonus(this.canSwitch);
   }
 
-  /** Uses the bonus money or keeps it, and proposes to pay what is then left. */
+  /** Uses the bonus money or keeps it, and fills in what is then left to pay. */
   switchBonus(on: boolean) {
     this.usesBonus.set(on);
     this.amount.set(String(this.due()));
     this.settled.set(this.due());
   }
 
-  /** Settles what was typed: never more than is left. Who pays only a part of it keeps the bonus money for later. */
+  /** Lowers a typed amount that is more than is left to pay. With less than that, the bonus money is kept for later. */
   leaveAmount() {
     const typed = typedAmount(this.amount());
     if (typed > this.due()) this.amount.set(String(this.due()));
@@ -74,12 +74,11 @@ export class BillPayment {
     this.settled.set(typedAmount(this.amount()));
   }
 
-  /** Whether the amount, once it is settled, can be paid: nothing at all only where nothing is left. */
+  /** Whether an order can be made. An amount of 0 is right only if subsidies and bonus money cover the notice. */
   isPayable() {
     return typedAmount(this.amount()) > 0 || (this.unpaid > 0 && !this.due());
   }
 
-  /** What the order is made of. */
   order() {
     return { money: typedAmount(this.amount()), bonus: this.use(), subsidyIds: this.subsidyIds };
   }

@@ -18,7 +18,7 @@ import { byRoom, meterTable } from './notice-tables';
 })
 export class NoticeDetails implements OnInit {
   readonly id = input.required<string>();
-  /** Missing while it is on its way. */
+  /** Undefined while it loads. */
   readonly notice = input<PaymentNotice>();
   private readonly bills = inject(MyBillsService);
   private readonly storage = inject(KeyValueStorage);

@@ -20,7 +20,7 @@ describe('notice tables', () => {
     expect(groups.flatMap(({ rows }) => rows)).toHaveLength(rooms.length);
   });
 
-  it('heads the extra charges with their last names and leaves out those without one', () => {
+  it('heads an extra charge with the last name that a reading gives it, and leaves out charges without a name', () => {
     const { columns } = meterTable('电费明细', '度数', [
       { customPriceName: '旧名' },
       { customPriceName: '公摊电费' },

@@ -1,14 +1,14 @@
 import { NoticeMeterReading } from '../my-bills.service';
 
-/** Rows under their rooms. Rooms with a number for a name come first, in rising order; the others as they were met. */
+/** Groups rows by room. Rooms named by a number come first, in rising order; the others keep the order of the rows. */
 export function byRoom<Row extends { roomName?: string }>(rows: readonly Row[]) {
-  // An object keeps its members in just that order.
+  // That is how an object orders its keys.
   const rooms: Record<string, Row[]> = {};
   for (const row of rows) (rooms[row.roomName ?? ''] ??= []).push(row);
   return Object.entries(rooms).map(([name, rows]) => ({ name, rows }));
 }
 
-/** What the meters of one kind counted. The two extra charges have a column where a reading names them. */
+/** What the meters of one kind counted. An extra charge has a column if a reading names it. */
 export function meterTable(title: string, quantity: string, readings: readonly NoticeMeterReading[]) {
   const nameOf = (key: 'customPriceName' | 'priceExtraName') =>
     readings.filter((reading) => reading[key]).at(-1)?.[key];

@@ -52,7 +52,7 @@ export class CardInfoApplyAddPage implements OnInit {
     { key: 'remark', label: '备注' },
   ];
 
-  /** The application as the form begins with it: nothing can be sent before it has come. */
+  /** The application that the form starts with. Nothing can be sent before it has loaded. */
   protected readonly begun = new Loaded(() => {
     const id = this.id();
     return id ? this.cards.getCardInfoApply(id).pipe(successful) : of({});
@@ -80,8 +80,8 @@ export class CardInfoApplyAddPage implements OnInit {
   }
 
   /**
-   * The field only shows its letters as capitals. To rewrite them while they are typed would disturb the input
-   * methods that make a province out of them.
+   * The field only shows its letters as capitals. Rewriting them while they are typed would disturb the input methods
+   * that turn them into the character of a province.
    */
   private application(): MonthCardForm {
     const application = this.form.getRawValue();

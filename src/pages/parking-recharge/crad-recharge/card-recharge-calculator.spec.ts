@@ -44,10 +44,15 @@ describe('the recharge of a parking card', () => {
     ['the rest of a leap February', { card: { ...unused, startDate: '2024-02-29' } }, 10.34],
     ['the rest of the month with tax', { card: unused, rechargeRule: taxed }, 222.6, 318],
     ['the rest of the month since the car came', { card: unused, inParkTime: '2024-04-16' }, 150],
-    ['no rest by the first day', { card: anniversary }, 300],
-    ['the largest tier reached, the first of its like', { favorablePriceList: tiers, count: 7 }, 1750, 250],
+    ['the whole first month of a card that counts from its first day', { card: anniversary }, 300],
+    [
+      'the price of the largest tier reached, the first of equal ones',
+      { favorablePriceList: tiers, count: 7 },
+      1750,
+      250,
+    ],
     ['the tier with tax', { favorablePriceList: tiers, count: 7, rechargeRule: taxed }, 1855, 265],
-    ['a tier from its very number on', { favorablePriceList: tiers, count: 3 }, 840, 280],
+    ['the price of a tier from its own number on', { favorablePriceList: tiers, count: 3 }, 840, 280],
     ['no tier below the smallest', { favorablePriceList: tiers, count: 2 }, 600, 300],
     [
       'the price with tax as the card has it',

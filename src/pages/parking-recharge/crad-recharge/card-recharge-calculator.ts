@@ -42,7 +42,7 @@ export const isCount = (text: string, kind: RechargeKind) =>
 export const isInvoiced = ({ rechargeRule }: RechargeTerms) =>
   is(rechargeRule?.autonomyInvoice, 0) && !is(rechargeRule?.invoice, 0);
 
-/** The first and the last day that a recharge covers, and what it costs where that can be told. */
+/** The first and the last day that a recharge covers, and its cost if there is a price. */
 export function calculateRecharge(terms: RechargeTerms, kind: RechargeKind, count: number) {
   const { cardInfo } = terms;
   const months = count * (unitOf(cardInfo)?.months ?? 1);
@@ -70,7 +70,7 @@ function startOf({ cardInfo, inParkTime }: RechargeTerms) {
   return addDays(endDate, 1);
 }
 
-/** The last day of the calendar month in which so many months end, the one of the given day being the first. */
+/** The last day of the calendar month of `day`; with 2 `months` that of the next one, and so on. */
 const endOfMonth = (day: string, months = 1) => addDays(addMonths(`${day.slice(0, 7)}-01`, months), -1);
 
 /** The price of one unit or day; NaN where there is none. */
@@ -101,7 +101,10 @@ function amountForMonths(card: ParkingCard, price: number, months: number, start
   return firstMonth > 0 ? plus(times(months - 1, price), firstMonth) : times(months, price);
 }
 
-/** A new card by the calendar pays its first month by the days that are left of it; otherwise gives 0. */
+/**
+ * What a new card with calendar months pays for the remaining days of its first month; 0 where the whole month is
+ * charged.
+ */
 function restOfMonth(card: ParkingCard, price: number, startDate: string) {
   const day = Number(startDate.slice(8));
   if (card.endDate || !is(card.cardInfoRechargeRules, 0) || isByDays(card) || day === 1) return 0;

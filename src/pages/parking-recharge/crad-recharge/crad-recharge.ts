@@ -34,7 +34,7 @@ import {
 
 const counts = Array.from({ length: 24 }, (_, index) => String(index + 1));
 
-/** Recharges a monthly parking card, up to the payment centre. */
+/** The form that recharges a monthly parking card, and opens the payment centre. */
 @Component({
   selector: 'page-crad-recharge',
   imports: [FieldRows, Icon, IonContent, IonFooter, LabelRows, LoadFailed, PageHeader],
@@ -125,7 +125,7 @@ export class CradRechargePage {
       .subscribe(() => document.activeElement?.scrollIntoView({ block: 'center', behavior: smoothly() }));
   }
 
-  /** Also on the way back from the payment centre: once that is paid, the next recharge begins later. */
+  /** Loads again on return from the payment centre, too: a paid recharge moves the start of the next one. */
   ionViewWillEnter() {
     this.terms.load();
   }
@@ -191,7 +191,7 @@ export class CradRechargePage {
     };
   }
 
-  /** The server's amount counts, also where the page has worked out another one. */
+  /** Orders the server's amount, even if the page has worked out another one. */
   private pay({ id, paymentOrder, rechargeAmount }: StoredRecharge) {
     return this.orders
       .generateOrder4App({

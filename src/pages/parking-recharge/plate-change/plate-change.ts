@@ -5,7 +5,7 @@ import { Dialogs } from '@/providers/dialogs';
 import { Popup } from '@/widgets/popup/popup';
 import { ParkingCard, ParkingCardsService } from '../parking-cards.service';
 
-/** The panel in which another plate is applied for. It stays until the page takes it away. */
+/** The panel in which another plate is applied for. The page removes it. */
 @Component({
   selector: 'app-plate-change',
   imports: [Popup],

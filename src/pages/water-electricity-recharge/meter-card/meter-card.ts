@@ -18,7 +18,7 @@ interface MeterReading {
   dl: number | string;
 }
 
-/** A meter with its balance, which can be read anew, and the ways to everything about it. */
+/** A meter in the list, with its balance. From here it can be read, recharged and looked up. */
 @Component({
   selector: 'app-meter-card',
   imports: [DateTextPipe, EmptyValuePipe, Icon],
@@ -27,7 +27,7 @@ interface MeterReading {
 })
 export class MeterCard {
   readonly meter = input.required<MeterRecord>();
-  /** The meter was asked for a reading: its record is out of date. */
+  /** Emits once a reading has been requested: the record is then out of date. */
   readonly asked = output();
 
   private readonly meters = inject(WaterElectricityRechargeService);
@@ -75,18 +75,18 @@ export class MeterCard {
     this.taps.next();
   }
 
-  /** Asks for a reading and waits for it on the topic, which carries those of all meters. */
+  /** Requests a reading and waits for it on the topic, where the readings of all meters arrive. */
   private read() {
     const { snNum } = this.meter();
     const connected = new Subject<void>();
     const reading = this.socket
       .records<MeterReading>('/db/queryCurPower', () => connected.next())
       .pipe(
-        // The number may come with zeros before it.
+        // The number may come with leading zeros.
         filter(({ db_id }) => String(db_id) === snNum || Number(db_id) === Number(snNum)),
         take(1),
       );
-    // Asked without a connection too: the new balance comes with the list.
+    // Requested without a connection, too: the list then shows the new balance.
     const question = race(connected, timer(5000)).pipe(
       take(1),
       switchMap(() => this.ask()),

@@ -29,7 +29,7 @@ import {
 } from '../recharge-terms';
 import { WaterElectricityRechargeService } from '../water-electricity-recharge.service';
 
-/** Sells credit for a meter, by the amount or by the quantity, up to the payment centre. */
+/** The form that recharges a meter by an amount or a quantity, and opens the payment centre. */
 @Component({
   selector: 'app-recharge-form',
   imports: [IonContent, IonFooter, LabelRows, LoadFailed, ReactiveFormsModule],
@@ -39,9 +39,9 @@ import { WaterElectricityRechargeService } from '../water-electricity-recharge.s
 export class RechargeForm {
   readonly id = input.required<string>();
   readonly roomId = input.required<string>();
-  /** Asks whether the recharge is invoiced. */
+  /** Loads whether the recharge is invoiced. */
   readonly invoiced = input.required<Observable<boolean>>();
-  /** What the page tells about the meter and its prices. */
+  /** The rows that the page shows about the meter and its prices. */
   readonly rowsOf = input.required<(terms: RechargeTerms) => LabelRow<RechargeTerms>[]>();
 
   private readonly meters = inject(WaterElectricityRechargeService);
@@ -77,7 +77,7 @@ export class RechargeForm {
       .subscribe((height) => void this.content()?.scrollToPoint(0, height));
   }
 
-  /** To be called whenever the page is entered: a meter may be blocked only until the bills are paid. */
+  /** Called whenever the page is entered. Loads a blocked meter again, since its bills may have been paid. */
   load() {
     if (!this.terms.value()?.limit) this.terms.load();
   }
@@ -132,7 +132,7 @@ export class RechargeForm {
     );
   }
 
-  /** Works out one field when the other is typed. What is wrong is told on confirming: alerts would stop the typing. */
+  /** Works out one field while the other is typed. Mistakes show on confirming: alerts would interrupt the typing. */
   private follow(
     entered: RechargeFields['entered'],
     other: RechargeFields['entered'],
