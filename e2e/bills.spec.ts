@@ -83,6 +83,22 @@ test('a bill waits for an earlier one, and one that bonus money covers is paid a
   await expect(list.getByText('临时费用')).toHaveCount(0);
 });
 
+test('a bill that was paid while the reply got lost is shown as paid', async ({ app, page }) => {
+  await app.open('my-bills');
+  await page.locator('.notice', { hasText: '临时费用' }).getByRole('button').tap();
+  const open = page.locator('page-bill-detail .pair', { hasText: '未缴金额' });
+  await expect(open).toContainText('60.00');
+  await page.route(/generateOrder4App/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.getByRole('button', { name: '确认支付' }).tap();
+  await expect(page.getByText('没有收到处理结果')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect(open).toContainText('0.00');
+  await expect(open).not.toContainText('60');
+});
+
 test('a bill shows no sum to pay before its fee has loaded', async ({ app, page }) => {
   await app.tell('answers', { call: 'GET rest/property/leaseContractOnlinePayRate/get', http: 500 });
   await app.open('my-bills');

@@ -5,9 +5,10 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 import { filter, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { orNothing, successful } from '@/kit/replies';
+import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { accepted, answered } from '@/providers/accepted';
+import { answered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -42,7 +43,7 @@ export class BillDetailPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAnswered = answered();
-  private readonly whenAccepted = accepted();
+  private readonly whenAccepted = acceptedHere();
 
   protected readonly notice = new Loaded<PaymentNotice>(
     () =>
