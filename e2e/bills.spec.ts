@@ -1,4 +1,4 @@
-import { answerInAlipay, expect, test } from './app';
+import { answerInAlipay, expect, loseReply, test } from './app';
 
 test(
   'a bill is paid with bonus money and coupons, and is gone from the list',
@@ -88,10 +88,7 @@ test('a bill that was paid while the reply got lost is shown as paid', async ({ 
   await page.locator('.notice', { hasText: '临时费用' }).getByRole('button').tap();
   const open = page.locator('page-bill-detail .pair', { hasText: '未缴金额' });
   await expect(open).toContainText('60.00');
-  await page.route(/generateOrder4App/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseReply(page, '**/generateOrder4App');
   await page.getByRole('button', { name: '确认支付' }).tap();
   await expect(page.getByText('没有收到处理结果')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();
@@ -126,7 +123,6 @@ test('a bill without a contract is paid without a fee', async ({ app, page }) =>
   });
   await app.open('my-bills');
   await page.getByRole('button', { name: '支付' }).first().tap();
-  await page.getByRole('button', { name: '确定' }).tap();
   await expect(page.getByText('手续费：¥0')).toBeVisible();
 });
 

@@ -3,13 +3,12 @@ import { filter, map, switchMap } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
 import { PagedList } from '@/kit/paged-list';
 import { onePage, successful, withObject } from '@/kit/replies';
-import { acceptedHere } from '@/navigation/accepted-here';
 import { PageStack } from '@/navigation/page-stack';
 import { CodeToLabelPipe } from '@/pipes/code-to-label';
 import { DateTextPipe } from '@/pipes/date-text';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { answered } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
@@ -38,7 +37,7 @@ export class ElectronicCouponsPage {
   private readonly coupons = inject(ElectronicCouponService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
   private readonly whenAnswered = answered();
 
   protected readonly user = inject(AppConfigService).user;

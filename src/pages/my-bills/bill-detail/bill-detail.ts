@@ -4,11 +4,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { filter, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { orNothing, successful } from '@/kit/replies';
-import { acceptedHere } from '@/navigation/accepted-here';
+import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { answered } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -43,7 +42,7 @@ export class BillDetailPage {
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAnswered = answered();
-  private readonly whenAccepted = acceptedHere();
+  private readonly whenAccepted = accepted();
 
   protected readonly notice = new Loaded<PaymentNotice>(
     () =>
@@ -113,8 +112,8 @@ export class BillDetailPage {
     const isRent = billType === 'ZJFP' || billType === 'HHFP';
     const payment = new Loaded(() =>
       forkJoin({
-        // Without a contract there is no fee, even if the server refuses to look for one.
-        rate: this.bills.getPayRate(contractId).pipe(contractId ? successful : orNothing),
+        // Without a contract there is no fee.
+        rate: contractId ? this.bills.getPayRate(contractId).pipe(successful) : of(undefined),
         bonus: this.bills.getBonusUse(id).pipe(successful),
         subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful) : of(undefined),
       }).pipe(
