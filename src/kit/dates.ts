@@ -53,10 +53,11 @@ export function addMonths(day: string, months: number) {
 
 /**
  * The calendar day that a moment has in China, whatever the phone's time zone, as the text that HR forms hold and send:
- * "2020-05-01T00:00:00.000Z" for midnight there. Its first ten characters are the day.
+ * "2020-05-01T00:00:00.000Z". The time of day is left out: in the evening it would turn the day into the next one.
  */
 export function dayInChina(time: Time | null | undefined) {
   if (time == null || time === '') return '';
   const moment = new Date(time).getTime();
-  return isNaN(moment) ? String(time) : new Date(moment + 8 * 3_600_000).toISOString();
+  if (isNaN(moment)) return String(time);
+  return new Date(moment + 8 * 3_600_000).toISOString().replace(/T.*/, 'T00:00:00.000Z');
 }
