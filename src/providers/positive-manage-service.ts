@@ -36,7 +36,7 @@ export interface PersonSummary {
   id: string;
   name: string;
   /** 1 is a woman. */
-  gender?: number | null;
+  gender?: string | number | null;
   deptId?: string | null;
   deptName?: string | null;
   positionId?: string | null;

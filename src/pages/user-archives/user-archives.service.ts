@@ -48,10 +48,10 @@ export interface PersonalInfo
       | 'createName'
     >,
     Times<'personIDTime' | 'personIDendTime' | 'birthDate' | 'graduationTime' | 'createTime'> {
-  /** "1" is a woman, "2" a man. */
-  gender?: string | null;
+  /** "1" is a woman, "2" a man. Some servers send these codes as numbers. */
+  gender?: string | number | null;
   /** "1" is registered in a town, "2" elsewhere. */
-  type?: string | null;
+  type?: string | number | null;
   /** "1" is married, "2" unmarried, "3" something else. */
   maritalStatus?: string | null;
   /** "1" has children, "2" has none. */

@@ -17,7 +17,7 @@ export class UserPositiveAddUserPage {
     id: 'id',
     name: 'name',
     details: [
-      { label: '性别', text: ({ gender }) => (gender === 1 ? '女' : '男') },
+      { label: '性别', text: ({ gender }) => (String(gender) === '1' ? '女' : '男') },
       { label: '部门', key: 'deptName' },
     ],
     search: { key: 'name', placeholder: '请输入申请人名称' },
