@@ -66,7 +66,7 @@ export class LeaveApplyAdd {
       { key: 'entryTime', label: '入职时间', as: 'day' },
       { key: 'leaveDate', label: '离职时间', as: 'day' },
       { key: 'type', label: '离职类型', as: 'shown', codes: DictConstants.leave_type },
-      { key: 'radioValue', label: '离职原因', as: 'radio', codes: reasons },
+      { key: 'radioValue', label: '离职原因', as: 'radio', codes: reasons, marked: true },
       ...(this.reason() === 'C'
         ? [{ key: 'leaveReason', label: '填写离职原因', placeholder: '请输入离职原因' } as const]
         : []),

@@ -69,7 +69,7 @@ export class PostsApplyAdd {
       { key: 'applicant', label: '申请人', as: 'shown', tip: '请输入申请人' },
       { key: 'entryDate', label: '入职日期', as: 'shown' },
       { key: 'oldDeptName', label: '原部门', as: 'shown' },
-      { key: 'oldPositionName', label: '原职位', as: 'shown' },
+      { key: 'oldPositionName', label: '原职位', as: 'shown', marked: true },
       { key: 'jobNumber', label: '工号', as: 'shown' },
       { key: 'newDeptId', label: '转入部门', ...departmentField(this.newPost) },
       { key: 'newPositionId', label: '转入职位', replaceOnly: true, ...positionField(this.newPost) },
