@@ -48,7 +48,10 @@ test('an archive is made step by step and stands first in the list', async ({ ap
   await expect(page.locator('app-removable-row').first()).toContainText('欧阳静怡');
 });
 
-test('an archive loses a picture and gains another, and keeps what nobody touched', async ({ app, page }) => {
+test('an edited archive saves its removed and new pictures and keeps its other fields', async ({
+  app,
+  page,
+}) => {
   await app.open('user-archives', administrator);
   await page.getByRole('button', { name: '吴海燕' }).tap();
   const pictures = page.getByRole('region', { name: '个人资料' });
@@ -84,7 +87,7 @@ test('an archive loses a picture and gains another, and keeps what nobody touche
   await expect(pictures.getByRole('img', { name: '身份证(正面)' })).toBeVisible();
 });
 
-test('a photo that cannot be loaded has a sign of the app in its place', async ({ app, page }) => {
+test('a photo that cannot be loaded is replaced by a placeholder', async ({ app, page }) => {
   await page.route(/^(?!.*assets)/, (route) =>
     route.request().resourceType() === 'image' ? route.abort() : route.fallback(),
   );

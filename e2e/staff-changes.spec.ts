@@ -42,7 +42,7 @@ test('a post change is kept as a draft, then submitted, and stands in the archiv
   await expect(page.locator('page-user-archives .card')).toHaveText([/人事经理/]);
 });
 
-test('who chooses another applicant or department takes nothing along of the first', async ({
+test('another applicant or department empties the fields that belong to the former one', async ({
   app,
   page,
 }) => {

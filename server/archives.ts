@@ -6,18 +6,18 @@ import { newId } from './platform';
 import { filePictures, resumeOf } from './resumes';
 import { Person, departments, people, positions, staffRecordOf } from './staff';
 
-/** What is kept of an employee, and the company that keeps it. */
+/** An archive, and the company that it belongs to. */
 export interface StoredArchive extends EmployeeArchive {
   enterpriseId: string;
 }
 export const archives: StoredArchive[] = [];
 
-/** The archive of somebody on the staff; one that nobody has linked to an account belongs to none. */
+/** The archive that is linked to a staff account. Archives without an account match nobody. */
 export const archiveOf = (personId: string | undefined) =>
   archives.find(({ workinformation }) => personId && workinformation.associatedId === personId);
 export const ownArchive = ({ record }: Account) => archiveOf(staffRecordOf(record)?.id);
 
-/** A post as archives have it, with the department above its own. */
+/** The fields of a post in an archive. The `parentDept` fields name its department and the one above. */
 export function postOf(deptId = '', positionId = '') {
   const department = departments.find(({ id }) => id === deptId);
   const above = departments.find(({ id }) => id === department?.parentId);
@@ -40,14 +40,14 @@ export function followArchive({ associatedId, deptId, positionId }: Post) {
     Object.assign(person, { deptId: deptId ?? '', roleIds: positionId ?? '' } satisfies Partial<Person>);
 }
 
-/** The first moment of a day, by the clock of the parks, the way that the app writes it. */
+/** Midnight in the time zone of the parks, written as the app writes it. */
 const dayBegins = (time: number) => new Date(`${dayText(time)}T00:00:00+08:00`).toISOString();
 
 /** A new employee, who may have no account yet. */
 type Joining = Pick<Person, 'userName' | 'phone' | 'sex' | 'deptId' | 'roleIds' | 'enterpriseId'> &
   Partial<Person>;
 
-/** Opens the archive of somebody whose probation begins. */
+/** Creates the archive of a new employee on probation. */
 export function openArchive(person: Joining, entry = Date.now()) {
   const { enterpriseId, userName, phone } = person;
   const archive: StoredArchive = {
@@ -82,7 +82,7 @@ export function salaryOf({ rank }: WorkInformation) {
   return { trialSalary: String(level * 2000), wages: String(level * 2500) };
 }
 
-/** The employees in other states than the regular one. No dictionary has the last state. */
+/** The employees in other states than "incumbency". The dictionary lacks the last state. */
 const states = {
   probation_period: '陈宇 蒋子涵 罗嘉豪 郑浩然 曹睿 董天宇 潘晓东 叶舒涵 魏婷 夏雨荷 任建军 石磊',
   Internship: '邓思琪 杜若溪',
@@ -130,5 +130,5 @@ function openExample(person: Person, place: number) {
   Object.assign(archive, resume, { personal: { ...personal, ...resume.personal, ...codes } });
   filePictures(personal.id ?? '', pictures, 'ib_');
 }
-// She has no archive, so that one can be made for her.
+// One employee starts without an archive, so that somebody can create it.
 people.filter(({ userName }) => userName !== '欧阳静怡').forEach(openExample);

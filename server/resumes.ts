@@ -19,7 +19,7 @@ export function filePictures(
 const schools = ['浙江大学', '杭州电子科技大学', '中国计量大学现代科技学院', '西部民族师范学院继续教育分院'];
 const majors = ['计算机科学与技术', '市场营销', '软件工程（移动应用开发方向）'];
 
-/** What an example tells of itself, in a registration as in an archive. */
+/** The example data that registrations and archives have in common. */
 export function resumeOf(name: string, place: number) {
   const birth = Date.parse('1985-03-01') + place * 137 * day;
   const after = (days: number) => dayText(birth + days * day);

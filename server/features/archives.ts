@@ -22,7 +22,7 @@ on<Filter<FilterMap<ArchiveFilter>>>('POST rest/hr/workinformation/list', ({ bod
   return pageOf(own.filter(matching(body.map)), body);
 });
 
-/** What people see of their own. */
+/** The calls of employees about their own archive. */
 on<Filter>('POST rest/hr/workinformation/staff', ({ body, user }) => {
   const own = ownArchive(user);
   return pageOf(own ? [own.workinformation] : [], body);

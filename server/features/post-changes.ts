@@ -19,7 +19,7 @@ const changes = archives.slice(6, 20).map(({ workinformation: work }, place): Ke
   const auditStatus = oneOf(states, place);
   const position = oneOf(positions, place * 5 + 3);
   const other = postOf(position.deptId, position.id);
-  // Who was allowed to change has the new post already.
+  // After an approval the archive has the new post already.
   const [old, next] = auditStatus === '1' ? [other, work] : [work, other];
   return {
     id: newId('change'),
@@ -71,7 +71,7 @@ on('GET rest/hr/replacePost/delete', ({ query }) => {
   remove(changes, query['id']);
 });
 
-/** Keeps an application, and hands it in unless it is a draft. */
+/** Stores an application, and submits it unless it is a draft. */
 const save = (calls: string[], isDraft: boolean) => {
   for (const call of calls)
     on<ReplacePostRecord>(`POST rest/hr/${call}`, ({ body, user }) => {

@@ -4,7 +4,7 @@ import { Time } from '@/kit/dates';
 import { FilterMap, PageRequest, allGone } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
-/** What is entered to make somebody on probation regular staff. */
+/** The form of a probation confirmation. */
 export interface PositiveForm {
   id: null;
   personalId: string;

@@ -50,7 +50,7 @@ interface WorkQuery {
   companyId?: string;
 }
 
-/** What the servers call alike for new applications and for changed ones, at different addresses. */
+/** The calls for new and for changed applications: they differ only in their addresses. */
 class PostChangeCalls {
   private readonly hr = new ServerCalls('SERVER_HR');
 
@@ -68,7 +68,7 @@ class PostChangeCalls {
     return this.hr.post<WorkInformation>(this.paths.work, query);
   }
 
-  /** Keeps an application without submitting it. */
+  /** Saves a draft. */
   save(application: ReplacePostRecord) {
     return this.hr.change(this.paths.save, application);
   }

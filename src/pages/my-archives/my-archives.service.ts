@@ -7,7 +7,7 @@ import { PositiveRecord } from '@/providers/positive-manage-service';
 import { StoredPostChange } from '@/providers/replace-post-service';
 import { ServerCalls } from '@/providers/server-calls';
 
-/** What somebody enters to resign. */
+/** The form of a resignation. */
 export interface LeaveForm {
   id: '';
   personalId: '';
@@ -40,7 +40,7 @@ export type QuitApplyRecord = FilterMap<Omit<LeaveForm, 'id' | 'status'>> & {
   handoverName?: string | null;
 };
 
-/** What somebody enters to have their own probation confirmed. */
+/** The form in which employees ask for their own probation confirmation. */
 export interface OwnPositiveForm {
   id: '';
   personalId: '';
@@ -59,7 +59,7 @@ export interface OwnPositiveForm {
   status: '';
 }
 
-/** One thing that somebody who leaves hands over. */
+/** One item of a hand-over. */
 export interface QuitHandoverItem {
   id: string;
   /** Codes of `quitHandoverItemArr`, joined by commas. */
@@ -89,7 +89,7 @@ export type HandoverFilter = Record<
 
 const newestFirst = { dir: 'desc', sort: 'createTime' } as const;
 
-/** What employees see and ask of their own employment. The HR server knows who asks. */
+/** The calls of employees about their own employment. The HR server knows them by their session. */
 @Injectable({ providedIn: 'root' })
 export class MyArchivesService {
   private readonly hr = new ServerCalls('SERVER_HR');
@@ -171,7 +171,7 @@ export class MyArchivesService {
     return this.hr.get<QuitHandoverRecord>('quitHandover/getObjectByHandover', { id });
   }
 
-  /** Keeps a picture as the proof that something was handed over. */
+  /** Saves a picture as the proof of an item. */
   uploadEditObj(item: Required<Pick<QuitHandoverItem, 'id' | 'attachmentDto'>>) {
     return this.hr.change('quitHandoverItem/uploadEditObj', item);
   }

@@ -17,7 +17,7 @@ import { MyArchivesService } from './my-archives.service';
 
 type PicturedWork = WorkInformation & { photo?: string; isWoman?: boolean };
 
-/** Where employees find their own archive, and what they can ask for. */
+/** The employee's own archive, and the way to their applications and hand-overs. */
 @Component({
   selector: 'page-my-archives',
   imports: [EmptyValuePipe, FileAddressPipe, Icon, IonContent, LoadFailed, PageHeader],

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { removal } from '@/navigation/removal';
 import { UserArchivesService } from './user-archives.service';
 
-/** Has an archive deleted once the person has said so, and calls back when it is gone. */
+/** Asks before an archive is deleted, and calls `gone` once it is. */
 export function archiveRemoval(gone: () => unknown) {
   const service = inject(UserArchivesService);
   return removal((id) => service.delArchives(id), gone);

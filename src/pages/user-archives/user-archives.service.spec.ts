@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { ArchiveSaveBody, UserArchivesService } from './user-archives.service';
 
-// Neither goes by the status alone, as other calls do.
+// For these two calls the status 0 is not enough for a success.
 it.each([
   ['save', { status: 0, message: null }, [undefined]],
   ['save', { status: 0 }, [undefined]],

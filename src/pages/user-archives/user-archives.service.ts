@@ -9,7 +9,7 @@ import { ServerCalls } from '@/providers/server-calls';
 type Texts<Field extends string> = Partial<Record<Field, string | null>>;
 type Times<Field extends string> = Partial<Record<Field, Time | null>>;
 
-/** Who the employee is, beside their work. */
+/** The personal data of an employee. */
 export interface PersonalInfo
   extends
     Texts<
@@ -77,7 +77,7 @@ export interface FamilyMember extends Texts<
   age?: string | number | null;
 }
 
-/** An employee's archive. Its address is the id of the work information; its pictures are filed under the person's. */
+/** An employee's archive. Its id is that of `workinformation`; its pictures are filed under the id of `personal`. */
 export interface EmployeeArchive {
   workinformation: WorkInformation;
   personal: PersonalInfo;
@@ -134,13 +134,13 @@ export class UserArchivesService {
     });
   }
 
-  /** Gives the archive, or undefined for a reply that names none. */
+  /** Emits undefined when the reply holds no archive. */
   getDetail(id: string) {
     return this.people.get<FilterMap<EmployeeArchive>>('getPerson', { id }).pipe(
       successful,
       map((reply = {}): EmployeeArchive | undefined => {
         const { workinformation, personal } = reply;
-        // Somebody may have an archive before anything is known of them but their work.
+        // An archive may have no personal data yet.
         return workinformation?.id ? { ...reply, workinformation, personal: personal ?? {} } : undefined;
       }),
     );

@@ -12,7 +12,7 @@ import { RemovableRow } from '@/widgets/removable-row/removable-row';
 import { Marks, StatusMark } from '@/widgets/status-mark/status-mark';
 import { positiveRemoval } from './positive-removal';
 
-/** Who is to become regular staff after their probation. */
+/** The probation confirmations of a company. */
 @Component({
   selector: 'page-user-positive',
   imports: [AddButton, FilterButton, LabelRows, ListContent, PageHeader, RemovableRow, StatusMark],

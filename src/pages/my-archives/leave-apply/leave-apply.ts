@@ -11,7 +11,7 @@ import { NewestApplication } from '../newest-application/newest-application';
 
 const heldOrNot = (flag: unknown) => (flag === 0 || flag === '0' || flag === '' ? '否' : '是');
 
-/** How one's own resignation stands. */
+/** The employee's own resignation, and its state. */
 @Component({
   selector: 'page-leave-apply',
   imports: [NewestApplication],

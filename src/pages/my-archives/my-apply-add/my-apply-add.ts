@@ -66,7 +66,7 @@ export class MyApplyAdd {
       successful,
       filter(Boolean),
       switchMap((work) =>
-        // Who came without an entry record enters the salaries themselves.
+        // Without an entry record the employee types the salaries.
         this.service.getDateByArchivesId(work.id).pipe(
           orNothing,
           map((agreed) => ({ ...work, trialSalary: agreed?.trialSalary, wages: agreed?.wages })),

@@ -9,7 +9,7 @@ import { Marks } from '@/widgets/status-mark/status-mark';
 import { MyArchivesService } from '../my-archives.service';
 import { NewestApplication } from '../newest-application/newest-application';
 
-/** How the confirmation of one's own probation stands. */
+/** The employee's own probation confirmation, and its state. */
 @Component({
   selector: 'page-my-apply',
   imports: [NewestApplication],

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
-/** Opened from its address only. What an employee's archive says stands on the archive's own page. */
+/** No page opens this one, only its address does. The archive is shown by `UserArchivesDetailPage`. */
 @Component({
   selector: 'page-my-archives-userinfo',
   imports: [IonContent, PageHeader],

@@ -10,7 +10,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { StatusMark, marksOf } from '@/widgets/status-mark/status-mark';
 import { HandoverFilter, MyArchivesService, QuitHandoverRecord } from '../my-archives.service';
 
-/** What somebody who leaves hands over, and what one takes over from others. */
+/** The hand-overs of employees who leave, as far as they concern the signed-in person. */
 @Component({
   selector: 'page-my-handover',
   imports: [FilterButton, LabelRows, ListContent, PageHeader, StatusMark],

@@ -18,7 +18,7 @@ interface Application {
 /** Servers write the first state as 0, "0" or an empty text. */
 const stateOf = ({ status }: Application) => (status === '' ? 0 : status);
 
-/** Somebody's newest application, and the way to a new one wherever the state of the last one allows that. */
+/** Shows the employee's newest application. The add button opens another one if the state of the last one allows it. */
 @Component({
   selector: 'app-newest-application',
   imports: [AddButton, IonContent, LabelRows, LoadFailed, PageHeader, StatusMark],
@@ -49,9 +49,9 @@ export class NewestApplication<Row extends Application> {
   readonly application = input.required<Loaded<Row | null>>();
   readonly rows = input.required<readonly LabelRow<Row>[]>();
   readonly marks = input.required<Marks>();
-  /** Asks how the last application stands at this moment. */
+  /** Loads the last application again, for its present state. */
   readonly latest = input.required<() => Observable<ReplyEnvelope<ListReply<Row>>>>();
-  /** By the state of the last one: why there can be no new one. */
+  /** Why there can be no new application, by the state of the last one. */
   readonly obstacles = input.required<Partial<Record<string, string>>>();
   readonly allowed = output();
   private readonly dialogs = inject(Dialogs);
@@ -59,7 +59,7 @@ export class NewestApplication<Row extends Application> {
   protected readonly state = computed(() => stateOf(this.application().value() ?? {}));
 
   protected add() {
-    // Whoever has applied already must not do so again because the server did not say so.
+    // A failed look-up allows no new application: there may be an open one.
     this.latest()()
       .pipe(this.whenAnswered)
       .subscribe((reply) => {

@@ -10,7 +10,7 @@ import { PageHeader } from '@/widgets/page-header/page-header';
 import { StatusMark, marksOf } from '@/widgets/status-mark/status-mark';
 import { MyArchivesService } from '../my-archives.service';
 
-/** One's own applications for another post. */
+/** The employee's own applications for another post. */
 @Component({
   selector: 'page-posts-apply',
   imports: [AddButton, LabelRows, ListContent, PageHeader, StatusMark],

@@ -19,7 +19,7 @@ const { required } = CustomValidators;
 
 const withoutArchive = '暂无员工档案，请添加';
 
-/** The form of a post change, new or changed. Tells when it was saved and the person has seen that. */
+/** The form of a post change. Emits `saved` once the person has closed the alert about the save. */
 @Component({
   selector: 'app-post-change-form',
   imports: [FieldRows, IonContent, IonFooter],
@@ -34,7 +34,7 @@ const withoutArchive = '暂无员工档案，请添加';
   host: { style: 'display: contents' },
 })
 export class PostChangeForm implements OnInit {
-  /** The application to be changed; without one a new one is made. */
+  /** The application to change; left out for a new one. */
   readonly record = input<StoredPostChange>();
   readonly saved = output();
   private readonly service = inject(ReplacePostService);
@@ -110,7 +110,7 @@ export class PostChangeForm implements OnInit {
     const [person] = (await this.stack.openModal('ShareUser', {})) ?? [];
     if (!person) return;
     this.form.patchValue({ applicantId: person.id, applicant: person.name });
-    // Empties the fields of the former applicant, also for the case that the call fails.
+    // Emptied before the call: if it fails, the data of the former applicant must not stay.
     this.fillIn({});
     this.calls()
       .getWorkByUserId({ associatedId: person.id, companyId: person.activeEnterpriseId })

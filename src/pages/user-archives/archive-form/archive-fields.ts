@@ -1,6 +1,6 @@
 import { Time, utcText } from '@/kit/dates';
 
-/** What the archive of a new employee begins with, field by field as it is saved. */
+/** The fields of the work information as they are saved, with the values of a new archive. */
 export const newWork = {
   jobNumber: '',
   name: '',
@@ -43,7 +43,7 @@ export const newWork = {
   term: '',
 };
 
-/** The bank account is entered with the person and kept with their work. */
+/** The same for the personal data. The bank account is entered here, but belongs to the work information. */
 export const newPerson = {
   personID: '',
   personIDTime: '',
@@ -90,8 +90,8 @@ export const newPerson = {
 };
 
 /**
- * What a stored part of an archive says for each field of a form. A field that it lacks is undefined, so that the
- * next save lacks it too instead of making something up.
+ * Picks the fields of a form out of a stored part of an archive. A field that is missing there becomes undefined, so
+ * that the next save leaves it out, too.
  */
 export const storedFields = <Fields extends object>(fields: Fields, stored: object) =>
   Object.fromEntries(

@@ -39,7 +39,7 @@ const requiredWork = [
   'entryTime',
 ] as const;
 
-/** Names come with what is chosen and have no line of their own; where one is missing, it is to be chosen anew. */
+/** The names are set with the ids and have no lines of their own. When one is missing, the tip asks to choose again. */
 const chosenNames = [
   { key: 'parentDeptName', label: '部门', pick: true },
   { key: 'deptName', label: '主部门', pick: true },
@@ -51,7 +51,7 @@ const saved = <Row extends object>(rows: readonly Row[] | null | undefined) => (
   details: rowsIn(rows).map((row) => ({ ...row, defag: 2 as const })),
 });
 
-/** An archive that is made or changed: its fields and pictures, and how it is saved. Each page makes its own. */
+/** The form of a new or changed archive: its fields, its pictures and the save. Each page creates its own. */
 export class ArchiveForm {
   private readonly archives = inject(UserArchivesService);
   private readonly dictionary = inject(DataDictService);
@@ -64,13 +64,13 @@ export class ArchiveForm {
   readonly work = this.build.group(newWork);
   readonly person = this.build.group(newPerson);
   readonly photos = new RecordPhotos(pictureCodes);
-  /** Shown and changed elsewhere, but saved with the archive. */
+  /** No step shows them, but every save has to contain them. */
   private histories: Pick<EmployeeArchive, 'listEducation' | 'listWorkexperience' | 'listFamilymember'> = {};
 
   private readonly position = positionField(this.work.controls, (deptId) =>
     deptId ? this.archives.getPositionList(deptId, this.user().activeEnterpriseId ?? '') : EMPTY,
   );
-  /** How far ahead days can be chosen, but for those of an identity card, which is good for longer. */
+  /** The latest day that can be chosen, except for identity cards, which are valid for longer. */
   private readonly latest = addMonths(today(), 120);
   private readonly fromEntry = {
     as: 'day',
@@ -236,7 +236,7 @@ export class ArchiveForm {
     this.person.controls.personID.addValidators(CustomValidators.required);
   }
 
-  /** Takes over what is stored. */
+  /** Fills the form with a stored archive. */
   fill(archive: EmployeeArchive) {
     const { workinformation, personal } = archive;
     const { bankCardNumber, bankOpen } = workinformation;
@@ -246,7 +246,7 @@ export class ArchiveForm {
     if (personal.id) this.photos.load(personal.id);
   }
 
-  /** Whether the work or the person is in order; if not, the first fault is told. */
+  /** Checks one of the two groups, and shows the tip of the first field that fails. */
   isRight(part: 'work' | 'person') {
     this.nameThePosition();
     const lines = [
@@ -257,7 +257,7 @@ export class ArchiveForm {
     return this.check.validate(this[part], lines);
   }
 
-  /** Saves the archive and closes the page, or tells what the server has against it. */
+  /** Saves the archive and closes the page, or shows why the server refused. */
   save() {
     this.nameThePosition();
     const request = this.photos.complete().pipe(
@@ -280,7 +280,7 @@ export class ArchiveForm {
     void this.close({ request, done: '保存成功。' });
   }
 
-  /** The position may be called otherwise than when it was chosen. */
+  /** The position may have been renamed since it was chosen. */
   private nameThePosition() {
     const { positionId, positionName } = this.work.controls;
     const name = codeToLabel(positionId.value, this.position.codes());

@@ -55,7 +55,7 @@ import { ArchiveForm } from './archive-form';
 export class ArchiveSteps {
   readonly form = input.required<ArchiveForm>();
   readonly selected = input.required<number>();
-  /** The last step that the person has come to, where they are taken one by one. */
+  /** The last step that was reached, where the steps open one after the other. */
   readonly reached = input<number>();
   readonly selectedChange = output<number>();
 

@@ -3,12 +3,12 @@ import { DataDictService } from '@/providers/data-dict-service';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { EducationHistory, FamilyMember, PersonalInfo, WorkExperience } from '../user-archives.service';
 
-/** Rows name any field of the part that their section is about. */
+/** A row may name any field of an archive, whichever part has it. */
 type Row = LabelRow<
   Omit<WorkInformation & PersonalInfo, 'id'> & EducationHistory & WorkExperience & FamilyMember
 >;
 
-/** A section of an archive: one value a line, or a history with a card for each entry, or something of its own. */
+/** Shows the fields of a `part`, or a card for each entry of a `history`. The template draws what has neither. */
 interface Section {
   title: string;
   part?: 'workinformation' | 'personal';

@@ -16,7 +16,7 @@ import { archiveRemoval } from '../archive-removal';
 import { EmployeeArchive, PictureKind, UserArchivesService, pictureCodes } from '../user-archives.service';
 import { sectionsOf } from './detail-sections';
 
-/** From the top of a section to its first card: the strip of titles names the section already. */
+/** The height of a section's caption. A tap on a title scrolls past it: the strip names the section already. */
 const captionHeight = 33;
 
 /** An employee's archive, for the administrator who keeps it or for the employee. */
@@ -28,7 +28,7 @@ const captionHeight = 33;
 })
 export class UserArchivesDetailPage {
   readonly id = input('');
-  /** Whether it is the archive of the person who looks at it. */
+  /** Whether people look at their own archive. */
   readonly isMy = input<boolean>();
   private readonly archives = inject(UserArchivesService);
   private readonly stack = inject(PageStack);
@@ -81,7 +81,7 @@ export class UserArchivesDetailPage {
     this.entries()[passed.length]?.nativeElement.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   }
 
-  /** How far below the upper edge of what is seen a section begins. */
+  /** The distance from the upper edge of the visible part to a section. */
   private topOf(section: number) {
     const place = this.places()[section]?.nativeElement.getBoundingClientRect().top ?? 0;
     return place - this.frame().nativeElement.getBoundingClientRect().top;

@@ -9,7 +9,7 @@ import { ArchiveForm } from '../archive-form/archive-form';
 import { ArchiveSteps } from '../archive-form/archive-steps';
 import { EmployeeArchive, UserArchivesService } from '../user-archives.service';
 
-/** An archive to be changed: its steps are open all at once, and each can save it. */
+/** Changes an archive. All steps are open from the start, and each has the button that saves. */
 @Component({
   selector: 'page-user-archives-edit',
   imports: [ArchiveSteps, IonContent, IonFooter, LoadFailed, PageHeader],

@@ -4,7 +4,7 @@ import { Picker } from '@/components/list-picker/picker';
 import { ModalRef } from '@/navigation/modal-ref';
 import { PersonFilter, PersonSummary, PositiveManageService } from '@/providers/positive-manage-service';
 
-/** Takes the person whose probation is to be confirmed. */
+/** The modal page in which somebody on probation is chosen. */
 @Component({
   selector: 'page-user-positive-add-user',
   imports: [ListPicker],

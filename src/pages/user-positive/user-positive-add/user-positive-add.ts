@@ -76,7 +76,7 @@ export class UserPositiveAddPage {
   private async selectPerson() {
     const person = await this.stack.openModal('UserPositiveAddUserPage', {});
     if (!person) return;
-    // A picker that was confirmed without a choice takes the applicant away again.
+    // Confirming the picker without a choice empties the applicant's fields.
     this.form.patchValue({
       personalId: person.id ?? '',
       personalName: person.name ?? '',

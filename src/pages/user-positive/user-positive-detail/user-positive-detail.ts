@@ -5,7 +5,7 @@ import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { RecordView } from '@/widgets/record-view/record-view';
 import { positiveRemoval } from '../positive-removal';
 
-/** A confirmation as its list has it. */
+/** Shows a confirmation as the list has loaded it. */
 @Component({
   selector: 'page-user-positive-detail',
   imports: [RecordView],

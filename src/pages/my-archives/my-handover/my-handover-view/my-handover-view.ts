@@ -16,7 +16,7 @@ const isOpen = (status: QuitHandoverRecord['handoverStatus']) => String(status) 
 const stateOf = ({ handoverStatus }: Pick<QuitHandoverRecord, 'handoverStatus'>) =>
   isOpen(handoverStatus) ? '交接中' : '交接完成';
 
-/** A hand-over with its items. While it goes on, a picture proves that an item was handed over. */
+/** A hand-over with its items. While it is open, every item takes a picture as its proof. */
 @Component({
   selector: 'page-my-handover-view',
   imports: [IonContent, LabelRows, LoadFailed, PageHeader, TqUploadComponent],
@@ -80,7 +80,7 @@ export class MyHandoverView {
     void this.stack.openModal('PhotoGalleryModal', { photos: [{ url: requestLink }], initialSlide: 0 });
   }
 
-  /** Of several pictures the first one is the proof. */
+  /** Only the first of several pictures becomes the proof. */
   protected uploadSuccess({ object }: Success<AttachmentRecord[]>, { id }: QuitHandoverItem) {
     const [attachmentDto] = rowsIn(object);
     if (!attachmentDto) return;
