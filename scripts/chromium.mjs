@@ -17,7 +17,7 @@ export function findChromium() {
   return process.env.CHROMIUM ?? onPath[0] ?? elsewhere.find(existsSync);
 }
 
-/** Brings a Chromium where the machine's package manager can, and says what to do where it cannot. */
+/** Installs Chromium with apt where it may, and otherwise says what to do. */
 export function installChromium() {
   if (findChromium()) return;
   if (process.getuid?.() === 0) {

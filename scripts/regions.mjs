@@ -1,4 +1,4 @@
-// Makes the table of provinces, cities and districts anew from published lists: node scripts/regions.mjs
+// Rebuilds the table of provinces, cities and districts from published lists: node scripts/regions.mjs
 // The platform numbers regions in a way of its own: a pair of digits for each level, counted up from 01.
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';

@@ -5,7 +5,7 @@ import { Refusal, on, onAnyone } from './platform';
 import { staffRecordOf } from './staff';
 import { publish } from './topics';
 
-/** Two companies of one person, one of them a tenant of two parks. */
+/** The parks, the companies of the demo tenants, and which company rents in which park. */
 export const parks = [
   { id: 'park-1', name: '滨江创新产业园' },
   { id: 'park-2', name: '钱塘智慧谷' },
@@ -31,7 +31,7 @@ export const companies: UserEnterprise[] = [
   },
 ];
 
-/** What somebody belongs to. */
+/** The companies and tenancies of an account. */
 interface Belongings {
   userEnterpriseDto: UserEnterprise[];
   conversionDto: TenancyRecord[];
@@ -93,11 +93,11 @@ export function addAccount(phoneNo: string, password: string, details: Partial<A
 export const addDemoAccount = (phoneNo: string, role: string, details: Partial<Account['record']>) =>
   Object.assign(addAccount(phoneNo, '123456', details), { role, bonus: 268.8 });
 
-/** Whether the account had takings before the platform started: a shop that opens now has none yet. */
+/** Whether the account has sales from before the platform started. A shop that opens now has none. */
 export const hasTraded = ({ record }: Account) =>
   record.activeEnterpriseName === merchant.activeEnterpriseName;
 
-/** Gives every account an object of its own, such as an inbox, and makes it when it is first asked for. */
+/** Keeps an object for every account, such as its inbox, which `make` creates at the first use. */
 export function perAccount<Own>(make: (account: Account) => Own) {
   const kept = new Map<Account, Own>();
   return (account: Account) => {

@@ -8,7 +8,7 @@ process.env['TZ'] = 'Asia/Shanghai';
 // Made once: it takes far longer than writing with it.
 const clock = new Intl.DateTimeFormat('sv', { dateStyle: 'short', timeStyle: 'medium' });
 
-/** A moment as "2026-05-04 10:20:30", by the clock of the parks. */
+/** A moment as "2026-05-04 10:20:30", in the time zone of the parks. */
 export const timeText = (time = Date.now()) => clock.format(time);
 
 /** The day of a moment, as "2026-05-04". */

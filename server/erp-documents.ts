@@ -33,7 +33,7 @@ export const exampleLines = (place: number) =>
 export const doneOf = (quantity: number, docStatus: unknown) =>
   [0, Math.floor(quantity / 2), quantity][Number(docStatus)] ?? 0;
 
-/** What lines cost together. */
+/** The total cost of lines. */
 export const totalOf = (lines: readonly ErpDocumentLine[]) => sumOf(lines, ({ subCost }) => subCost);
 
 /** The company of an example: every ninth one belongs to the smaller company. */

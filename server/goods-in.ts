@@ -94,7 +94,7 @@ const arrivalStates = [
   { docStatus: '1', receiptDocStatus: '0', auditStatus: 0 },
 ];
 
-/** What has arrived of the orders. */
+/** What has arrived of the purchase orders. */
 export const storageApplications = purchaseOrders
   .filter(({ docType, docStatus }) => docType === 'buy' && docStatus)
   .map((order, place): Kept<StorageApplication> => {
@@ -126,7 +126,7 @@ export const countArrivals = (orderId: string | null | undefined) =>
   );
 for (const { id } of purchaseOrders) countArrivals(id);
 
-/** Lines as they come into a warehouse, where each piece may have a number of its own. */
+/** Lines with their warehouse, where each piece may have a serial number. */
 const storedIn = (stock: (typeof warehouses)[number] | undefined, lines: readonly AppliedLine[] = []) =>
   lines.map((line): StorageOrderLine => ({
     ...line,
@@ -150,7 +150,7 @@ const orderFor = (arrival: Kept<StorageApplication>, header: ErpDocument) => ({
 });
 
 const ownTypes = ['RECEIPT_SURPLUS', 'RECEIPT_PRODUCT', 'RECEIPT_OTHER'];
-/** What was put into stock: written by hand, from arrivals, and from another warehouse. */
+/** Orders that put materials into stock: written by hand, made from arrivals, and from another warehouse. */
 export const storageOrders: Kept<StorageOrder>[] = [
   ...Array.from({ length: 15 }, (_, place) => {
     const lines = exampleLines(place + 3);

@@ -3,9 +3,9 @@ import type { PickApplication } from '@/pages/out-of-store/pick-application.serv
 import { Kept, exampleHeader, exampleLines, totalOf } from './erp-documents';
 import { oneOf } from './platform';
 
-/** The last use is in no vocabulary. */
+/** The dictionary lacks the last one. */
 const useWays = ['OFFICE', 'REPAIR', 'PROJECT', 'WELFARE', 'OTHER', 'CANTEEN'];
-/** What people ask for from the stock of their company. */
+/** Applications for materials from the company's stock. */
 export const pickApplications = Array.from({ length: 32 }, (_, place): Kept<PickApplication> => {
   const header = exampleHeader('LY', place);
   const lines = exampleLines(place + 4);
@@ -23,7 +23,7 @@ export const pickApplications = Array.from({ length: 32 }, (_, place): Kept<Pick
   };
 });
 
-/** What went from one warehouse to another: out with one order, and in with another. */
+/** Transfers between two warehouses: each has an outgoing order and a storage order. */
 export const transfers = [6, 7, 8].map((place) => {
   const lines = exampleLines(place);
   return {

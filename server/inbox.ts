@@ -17,7 +17,7 @@ const contents = [
   '创业沙龙：从零到一的产品设计',
 ];
 
-/** The notifications of a person. Who has just registered has none. */
+/** The notifications of an account. New accounts have none. */
 export const inboxOf = perAccount(({ role }) =>
   Array.from({ length: role ? 26 : 0 }, (_, index): Message => {
     const sendDate = Date.now() - (index * 9 + 1) * hours;
@@ -33,7 +33,7 @@ export const inboxOf = perAccount(({ role }) =>
   }),
 );
 
-/** Tells a person something that has no more to read. */
+/** Adds a notification without a text behind it. */
 export function notify(account: Account, msgContent: string) {
   const now = Date.now();
   const about = { businessObjId: '', businessObjType: 'AUDIT' };

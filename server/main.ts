@@ -39,11 +39,11 @@ async function serveFile(request: IncomingMessage, response: ServerResponse) {
   return response.end(content);
 }
 
-// Every file there brings its own calls.
+// Each file there registers its calls when it is loaded.
 for (const file of readdirSync(new URL('features', import.meta.url)))
   await import(`./features/${basename(file, '.ts')}.ts`);
 
-// A connection that rests for a minute stays: closed sooner, it would now and then take a request with it.
+// Idle connections stay open for a minute: a request that meets a closing one would fail.
 const server = createServer({ keepAliveTimeout: 60_000 }, (request, response) => {
   answer(request, response, accountOf)
     .then((answered) => answered || serveFile(request, response))

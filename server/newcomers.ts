@@ -1,4 +1,4 @@
-/** Who is about to join a company; ♀ marks women. */
+/** People who are about to join a company; ♀ marks women. */
 export const newcomers = [
   '顾清妍♀',
   '傅承泽',

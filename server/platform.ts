@@ -5,10 +5,10 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Account } from './accounts';
 
 let lastId = 0;
-/** The id of a new record. Later ones stand after earlier ones. */
+/** The id of a new record. Later ids sort after earlier ones. */
 export const newId = (kind: string) => `${kind}-${String(++lastId).padStart(4, '0')}`;
 
-/** Picks an entry by an example's place, over and over from the start. */
+/** The entry for the example at this place; after the last entry it starts over. */
 export const oneOf = <Entry>(entries: readonly Entry[], place: number) =>
   entries[place % entries.length] as Entry;
 
@@ -66,7 +66,7 @@ export class Outcome {
   ) {}
 }
 
-/** A reply that is no record but a page or a file. */
+/** A reply that is a page or a file instead of JSON. */
 export class Content {
   constructor(
     readonly type: string,
@@ -192,7 +192,7 @@ async function bodyOf(request: IncomingMessage): Promise<unknown> {
   return text ? JSON.parse(text) : {};
 }
 
-/** Answers a call of the app. Gives false for a path that belongs to no server. */
+/** Answers a call of the app. Returns false for a path that is no call. */
 export async function answer(
   request: IncomingMessage,
   response: ServerResponse,

@@ -85,11 +85,11 @@ interface Charge {
   costAmount: number;
   roomName?: string;
   publicBootId?: string;
-  /** What the charge was reckoned from. */
+  /** What the charge was calculated from. */
   reading?: NoticeMeterReading;
 }
 
-/** What a meter counted in a month, as a charge. */
+/** The charge for a month's consumption. */
 function metered(roomName: string, kind: 'power' | 'water', lastDegree: number, actDegree: number): Charge {
   const isWater = kind === 'water';
   const price = isWater ? 4.2 : 0.85;
@@ -136,7 +136,7 @@ const storage = (): Charge[] => [
 const once = (itemName: string, costAmount: number) => (): Charge[] => [{ itemName, costAmount }];
 const whole = Infinity;
 
-/** By month, with the number of the lease, and what has been paid. */
+/** The examples: how old they are, the number of their lease, and how much has been paid. */
 const issued: [
   monthsAgo: number,
   lease: number,
@@ -162,7 +162,7 @@ const issued: [
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** What tenancies have been asked to pay. */
+/** The payment notices of all tenancies. */
 export const notices = issued.map(([monthsAgo, lease, billType, chargesOf, paid], number) => {
   const contractId = `contract-${lease}`;
   const { tenantryId, building, roomNames, enterpriseId } = leaseOf(contractId);
@@ -203,7 +203,7 @@ export type Notice = (typeof notices)[number];
 
 export const openAmount = ({ totalAmount, allPayMoney }: Notice) => minus(totalAmount, allPayMoney);
 
-/** What should have been paid by now. */
+/** The notices that are unpaid after their deadline. */
 export const overdue = () => notices.filter((notice) => openAmount(notice) && notice.lDeadline < dayText());
 
 const granted: SubsidyUse[] = [

@@ -17,7 +17,7 @@ export type Person = Omit<StaffAccount, 'deptName' | 'roleNames' | 'psw'> & {
   deleteStatus: string;
 };
 
-/** The departments of companies under each other, each with its people, the head first; ♀ marks women. */
+/** The departments of each company, indented below their parent, each with its staff, the head first; ♀ marks women. */
 const outlines = {
   'company-1': `
 总经理办公室：总经理 周文博、总经理助理 许佳宁♀

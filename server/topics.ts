@@ -2,7 +2,7 @@ import { Server } from 'node:http';
 import sockjs, { Connection } from 'sockjs';
 import { onAnyone } from './platform';
 
-/** Who listens to what: a topic's subscriptions, each with the connection that it came over. */
+/** The subscriptions to each topic, with the connection of each subscriber. */
 const listeners = new Map<string, { id: string; connection: Connection }[]>();
 
 const frame = (command: string, headers: Record<string, string>, body = '') =>

@@ -51,14 +51,14 @@ async function writeAndroid(android, version) {
       `<uses-permission android:name="android.permission.${permission}" android:maxSdkVersion="29" />`,
     );
 
-  // The app has no dark look for the bars around it to match.
+  // The app has no dark theme that the system bars could match.
   const styles = android.getResourceXmlFile('values/styles.xml');
   await styles.load();
   styles.setAttrs('/resources/style[@name="AppTheme.NoActionBar"]', {
     parent: 'Theme.AppCompat.Light.NoActionBar',
   });
 
-  // Gradle takes these for the ones in its own files, which only a Java program can edit safely.
+  // Gradle uses these instead of the version in its build files, which only a Java program can edit safely.
   const properties = android.getPropertiesFile('gradle.properties');
   await properties.load();
   const [major, minor = 0, patch = 0] = version.split('.').map(Number);

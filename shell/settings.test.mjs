@@ -48,7 +48,7 @@ test('Android asks for what the app uses, keeps no copy of the session and stand
   assert.match(manifest, /android:screenOrientation="portrait"/);
 });
 
-test('Android takes the version, and each release for newer than the last', () => {
+test('Android takes the version, and a later version has a higher code', () => {
   const properties = read('android/gradle.properties');
   assert.match(properties, /^android\.injected\.version\.name=1\.10\.2$/m);
   assert.match(properties, /^android\.injected\.version\.code=11002$/m);
