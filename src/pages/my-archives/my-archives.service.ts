@@ -1,7 +1,8 @@
 import { Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest } from '@/kit/replies';
+import { FilterMap, ListReply, PageRequest, rowsIn, successful } from '@/kit/replies';
 import { WorkInformation } from '@/kit/work-information';
 import { PositiveRecord } from '@/providers/positive-manage-service';
 import { StoredPostChange } from '@/providers/replace-post-service';
@@ -176,12 +177,12 @@ export class MyArchivesService {
     return this.hr.change('quitHandoverItem/uploadEditObj', item);
   }
 
+  /** Emits the newest application of a kind, or null if there is none. */
   private newest<Application>(call: string, personalId: string) {
-    return this.hr.postRows<Application>(call, {
-      page: 1,
-      pageSize: 10,
-      ...newestFirst,
-      map: { personalId },
-    });
+    const request = { page: 1, pageSize: 10, ...newestFirst, map: { personalId } };
+    return this.hr.postRows<Application>(call, request).pipe(
+      successful,
+      map((reply) => rowsIn(reply?.collection)[0] ?? null),
+    );
   }
 }

@@ -1,8 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { map } from 'rxjs';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { Marks } from '@/widgets/status-mark/status-mark';
@@ -31,12 +29,7 @@ export class LeaveApply {
   readonly id = input('');
   private readonly service = inject(MyArchivesService);
   protected readonly stack = inject(PageStack);
-  protected readonly application = new Loaded(() =>
-    this.service.quitApply(this.id()).pipe(
-      successful,
-      map((reply) => rowsIn(reply?.collection)[0] ?? null),
-    ),
-  );
+  protected readonly application = new Loaded(() => this.service.quitApply(this.id()));
   protected readonly latest = () => this.service.staffQuit();
   protected readonly obstacles = { 0: '审批中', 1: '审批中', 3: '已离职' };
   protected readonly marks: Marks = {

@@ -1,7 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { PositiveRecord } from '@/providers/positive-manage-service';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
@@ -29,12 +27,7 @@ export class MyApply {
   readonly id = input('');
   private readonly service = inject(MyArchivesService);
   protected readonly stack = inject(PageStack);
-  protected readonly application = new Loaded(() =>
-    this.service.positiveManage(this.id()).pipe(
-      successful,
-      map((reply) => rowsIn(reply?.collection)[0] ?? null),
-    ),
-  );
+  protected readonly application = new Loaded(() => this.service.positiveManage(this.id()));
   protected readonly latest = () => this.service.staffPositive();
   protected readonly obstacles = { 0: '审批中', 1: '已转正' };
   protected readonly marks: Marks = {

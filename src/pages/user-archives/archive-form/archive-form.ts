@@ -257,9 +257,10 @@ export class ArchiveForm {
     return this.check.validate(this[part], lines);
   }
 
-  /** Saves the archive and closes the page, or shows why the server refused. */
+  /** Saves the archive and closes the page, or shows what is missing or why the server refused. */
   save() {
-    this.nameThePosition();
+    // Steps that have been passed can be wrong again: another department empties the position.
+    if (!this.isRight('work') || !this.isRight('person')) return;
     const request = this.photos.complete().pipe(
       map((photos): ArchiveSaveBody => {
         const personal = { ...this.person.getRawValue(), ...photos };

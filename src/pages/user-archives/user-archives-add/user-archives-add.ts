@@ -24,7 +24,7 @@ import { ArchiveSteps } from '../archive-form/archive-steps';
       @if (steps.shown() < 2) {
         <button class="button primary" (click)="steps.next()">下一步</button>
       } @else {
-        <button class="button primary" (click)="save()">保存</button>
+        <button class="button primary" (click)="form.save()">保存</button>
       }
     </ion-footer>
   `,
@@ -32,9 +32,4 @@ import { ArchiveSteps } from '../archive-form/archive-steps';
 export class UserArchivesAddPage {
   protected readonly form = new ArchiveForm();
   protected readonly steps = new GatedSteps((step) => this.form.isRight(step ? 'person' : 'work'));
-
-  /** Checks the first two steps again: people can go back, and another department empties the position. */
-  protected save() {
-    if (this.form.isRight('work') && this.form.isRight('person')) this.form.save();
-  }
 }

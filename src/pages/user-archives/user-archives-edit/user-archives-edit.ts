@@ -18,7 +18,7 @@ import { EmployeeArchive, UserArchivesService } from '../user-archives.service';
     @if (archive.value()) {
       <app-archive-steps [form]="form" [selected]="step()" (selectedChange)="step.set($event)" />
       <ion-footer class="actions">
-        <button class="button primary" (click)="save()">保存</button>
+        <button class="button primary" (click)="form.save()">保存</button>
       </ion-footer>
     } @else {
       <ion-content><app-load-failed [of]="archive" /></ion-content>
@@ -37,9 +37,5 @@ export class UserArchivesEditPage implements OnInit {
 
   ngOnInit() {
     this.archive.load();
-  }
-
-  protected save() {
-    if (this.form.isRight('work') && this.form.isRight('person')) this.form.save();
   }
 }
