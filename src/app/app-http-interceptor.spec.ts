@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { silent } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { AccessProof } from '@/providers/access-proof';
+import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
@@ -90,6 +91,15 @@ describe('a call', () => {
       .expectOne(() => true)
       .flush({}, { status, statusText: '-' });
     expect(log).toEqual([told]);
+  });
+
+  it('in the background ends when the person signs out', () => {
+    start();
+    const http = TestBed.inject(HttpClient);
+    for (const options of [silent, {}]) http.get('rest/any', options).subscribe();
+    TestBed.inject(AppConfigService).clearUser();
+    const requests = TestBed.inject(HttpTestingController).match('rest/any');
+    expect(requests.map(({ cancelled }) => cancelled)).toEqual([true, false]);
   });
 
   it('that fails while an alert is open adds none to it', async () => {

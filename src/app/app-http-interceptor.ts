@@ -1,10 +1,11 @@
 import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, catchError, defer, filter, finalize, timeout } from 'rxjs';
+import { EMPTY, NEVER, Observable, catchError, defer, filter, finalize, takeUntil, timeout } from 'rxjs';
 import { isUntold } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
+import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
@@ -22,6 +23,7 @@ export class AppHttpInterceptor {
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly events = inject(AppEvents);
+  private readonly signedOut = inject(AppConfigService).signedOut;
   private hasAlert = false;
   private canToLogin = true;
 
@@ -41,6 +43,8 @@ export class AppHttpInterceptor {
           if (!request.context.get(isUntold)) this.report(failure, request);
           return EMPTY;
         }),
+        // Nobody signs out while a request covers the app. A late reply to a silent one could sign the person in again.
+        takeUntil(silent ? this.signedOut : NEVER),
         finalize(() => uncover?.()),
       );
     });

@@ -1,5 +1,17 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { Observable, ReplaySubject, Subscription, defer, filter, map, share, take, tap, timer } from 'rxjs';
+import {
+  Observable,
+  ReplaySubject,
+  Subject,
+  Subscription,
+  defer,
+  filter,
+  map,
+  share,
+  take,
+  tap,
+  timer,
+} from 'rxjs';
 import { recordIn, silent, successful } from '@/kit/replies';
 import { KeyValueStorage } from '@/platform/storage';
 import { Dialogs } from './dialogs';
@@ -20,6 +32,8 @@ export class AppConfigService {
 
   /** The signed-in user; an empty record when there is none. */
   readonly user = this.record.asReadonly();
+  /** Emits when the person signs out. Requests that still run in the background end then. */
+  readonly signedOut = new Subject<void>();
 
   setUser(user: UserRecord | null | undefined) {
     // The server may answer a switch of company or tenancy without a record: then nothing changes.
@@ -37,6 +51,7 @@ export class AppConfigService {
     this.storage.remove('isLogin');
     this.storage.setRecord('user', {});
     this.record.set({});
+    this.signedOut.next();
   }
 
   /** Asks whether the stored session is still good, for the next start. Sends nothing when there is none. */
