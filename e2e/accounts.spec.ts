@@ -72,6 +72,8 @@ test(
     await setPassword(page, 'a&b+c%20 d', '完成');
     await page.getByRole('button', { name: '收款码商户' }).tap();
     await expectAlert(page, '注册成功');
+    // The next start would already show this account.
+    expect(await page.evaluate(() => localStorage.getItem('userId'))).toBe('admin-13900000000');
     await signInHere(page, '13900000000', 'a&b+c%20 d');
     await expect(page.getByRole('tab')).toHaveText(['商户']);
   },

@@ -35,6 +35,17 @@ describe('the session check', () => {
     expect(storage.get('isLogin')).toBe('1');
   });
 
+  it('leaves the next person nothing of the one before', () => {
+    const session = TestBed.inject(AppConfigService);
+    session.signIn({ id: 'user-1', adminUserId: 'admin-1', openId: 'open-1' });
+    localStorage.setItem('zelvi-task', '{}');
+    session.signIn({ id: 'user-1', adminUserId: 'admin-1', openId: 'open-1' });
+    const stored = () => ['userId', 'openId', 'zelvi-task'].map((key) => localStorage.getItem(key));
+    expect(stored()).toEqual(['admin-1', 'open-1', '{}']);
+    session.signIn({ id: 'user-2' });
+    expect(stored()).toEqual(['', '', null]);
+  });
+
   it('keeps the token of a record that brings none', () => {
     const session = TestBed.inject(AppConfigService);
     session.setUser({ id: 'user-1', token: 'first' });

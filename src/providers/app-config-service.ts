@@ -35,6 +35,19 @@ export class AppConfigService {
   /** Emits when the person signs out. Requests that still run in the background end then. */
   readonly signedOut = new Subject<void>();
 
+  /** Begins a person's session, and stores what some pages read by itself. */
+  signIn(user: UserRecord) {
+    const { activeTenantryDto, adminUserId, openId, createTime } = user;
+    // Another person may have left a reward task half done on this phone.
+    if (this.storage.get('userId') !== (adminUserId ?? '')) this.storage.remove('zelvi-task');
+    if (activeTenantryDto) this.storage.set('enterpriseId', activeTenantryDto.enterpriseId ?? '');
+    this.storage.set('userId', adminUserId ?? '');
+    this.storage.set('openId', openId ?? '');
+    this.storage.set('createTime', String(createTime ?? ''));
+    this.storage.set('showLease', '1');
+    this.setUser(user);
+  }
+
   setUser(user: UserRecord | null | undefined) {
     // The server may answer a switch of company or tenancy without a record: then nothing changes.
     if (!user) return;

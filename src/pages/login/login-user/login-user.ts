@@ -60,17 +60,11 @@ export class LoginUser {
   }
 
   private begin(user: UserRecord) {
-    const { activeTenantryDto, adminUserId, openId, createTime, id } = user;
-    if (activeTenantryDto) this.storage.set('enterpriseId', activeTenantryDto.enterpriseId ?? '');
-    this.storage.set('userId', adminUserId ?? '');
-    this.storage.set('openId', openId ?? '');
-    this.storage.set('createTime', String(createTime ?? ''));
-    this.storage.set('showLease', '1');
-    this.appConfig.setUser(user);
+    this.appConfig.signIn(user);
     // Late replies to the former session may have used up the redirect to this page.
     this.events.canToLogin.next();
     this.appConfig.loginOffline();
-    this.push.setAlia(id ?? '');
+    this.push.setAlia(user.id ?? '');
     // On the app's root stack: this page may have been opened inside a tab, which would then hold tabs itself.
     void this.navigation.root.setRoot('TabsPage');
   }

@@ -57,7 +57,7 @@ export class SelectUser {
 
   private async welcome(user: UserRecord) {
     await this.dialogs.alert('注册成功', { backdropDismiss: false });
-    this.appConfig.setUser(user);
+    this.appConfig.signIn(user);
     void this.stack.push('LoginUser');
   }
 }
