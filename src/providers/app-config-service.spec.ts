@@ -35,6 +35,16 @@ describe('the session check', () => {
     expect(storage.get('isLogin')).toBe('1');
   });
 
+  it('is made anew at once after it has failed', () => {
+    const session = TestBed.inject(AppConfigService);
+    for (const _ of [1, 2]) {
+      session.getLoginStatus().subscribe();
+      TestBed.inject(HttpTestingController)
+        .expectOne(() => true)
+        .flush({ status: 3 });
+    }
+  });
+
   it('leaves the next person nothing of the one before', () => {
     const session = TestBed.inject(AppConfigService);
     session.signIn({ id: 'user-1', adminUserId: 'admin-1', openId: 'open-1' });

@@ -1,15 +1,18 @@
 import { Injectable, inject, signal } from '@angular/core';
 import {
+  EMPTY,
   Observable,
   ReplaySubject,
   Subject,
   Subscription,
+  catchError,
   defer,
   filter,
   map,
   share,
   take,
   tap,
+  throwIfEmpty,
   timer,
 } from 'rxjs';
 import { recordIn, silent, successful } from '@/kit/replies';
@@ -90,7 +93,10 @@ export class AppConfigService {
       filter(() => (this.storage.get('token') ?? '') === token),
       map((session) => !!session && !session.expired),
       tap((signedIn) => this.storage.set('isLogin', signedIn ? '1' : '0')),
+      // Only an answer is kept for the next pages: after a failure they ask again.
+      throwIfEmpty(),
       share({ connector: () => new ReplaySubject(1), resetOnComplete: () => timer(2000) }),
+      catchError(() => EMPTY),
     );
   }
 
