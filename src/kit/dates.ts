@@ -1,10 +1,14 @@
 /** A moment as servers write it: milliseconds, or a text such as "2026-05-04 10:20:30". */
 export type Time = number | string | Date;
 
+/** Some servers write milliseconds as a text. */
+const momentOf = (time: Time) =>
+  new Date(typeof time === 'string' && /^\d{11,}$/.test(time) ? Number(time) : time);
+
 /** Reads a moment. A text that names no time zone is meant in the phone's own, a day without a clock too. */
 export function toDate(time: Time) {
   if (typeof time !== 'string' || !/^\d{4}[-/]\d\d?([-/]\d\d?([ T][\d:.]+)?)?$/.test(time))
-    return new Date(time);
+    return momentOf(time);
   const [year = 0, month = 1, day = 1, hour = 0, minute = 0, second = 0] = time.split(/\D/).map(Number);
   return new Date(year, month - 1, day, hour, minute, second);
 }
@@ -57,7 +61,7 @@ export function addMonths(day: string, months: number) {
  */
 export function dayInChina(time: Time | null | undefined) {
   if (time == null || time === '') return '';
-  const moment = new Date(time).getTime();
+  const moment = momentOf(time).getTime();
   if (isNaN(moment)) return String(time);
   return new Date(moment + 8 * 3_600_000).toISOString().replace(/T.*/, 'T00:00:00.000Z');
 }
