@@ -21,6 +21,8 @@ test('a new phone asks for the agreements, once they are accepted never again', 
 
   await accept.tap();
   await expect(accept).toBeHidden();
+  await expect(page.getByText('账号密码登录')).toBeVisible();
+  await expect(page.getByRole('button', { name: '返回' })).toBeHidden();
   expect(await page.evaluate(() => localStorage.getItem('hadUsed'))).toBe('1');
   await expect.poll(() => calls).toContainEqual(expect.stringContaining('listDatadict'));
 
