@@ -1,6 +1,6 @@
 import { expect, test } from './app';
 
-test('a new phone asks for the agreements, once they are accepted never again', async ({ app, page }) => {
+test('a new phone asks to accept the agreements, and only once', async ({ app, page }) => {
   const calls: string[] = [];
   page.on('request', (request) => {
     if (request.url().includes('/rest/')) calls.push(request.url());

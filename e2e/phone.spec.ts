@@ -34,7 +34,7 @@ test('the back button closes the panels that lie over a page', async ({ app, pag
   await expect(page.getByRole('heading', { name: '停车优惠券' })).toBeVisible();
 });
 
-test('a page that is told to close several times leaves alone', async ({ app, page }) => {
+test('closing a page twice does not close the page below', async ({ app, page }) => {
   await app.open('inventory-system', '13800000002');
   await page.getByRole('button', { name: '采购申请单' }).tap();
   const list = page.locator('page-purchasing-apply');
@@ -69,7 +69,11 @@ test('a page that was opened by its address leads to the first page of the app',
   await expect(page).toHaveURL('about:blank');
 });
 
-test('what did not load without a network opens when it is back', async ({ app, page, context }) => {
+test('a page that could not be loaded without a network opens once it is back', async ({
+  app,
+  page,
+  context,
+}) => {
   await app.open('');
   const mine = page.getByRole('tab', { name: '我的' });
   await mine.tap();
@@ -111,7 +115,7 @@ test('a web view that is too old for the app asks for an update', async ({ app, 
   await expect(page.getByText('版本过低')).toBeVisible();
 });
 
-test('a tab that is tapped right after a pane stays selected', async ({ app, page }) => {
+test('a tab stays selected that is tapped while the panes still move', async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   await app.open('my-bills');
   await expect(page.locator('page-my-bills .card').first()).toBeVisible();
@@ -130,7 +134,7 @@ test('a tab that is tapped right after a pane stays selected', async ({ app, pag
 test.describe('on an iPhone', () => {
   test.use({ userAgent: devices['iPhone 15'].userAgent });
 
-  test('who refuses the agreements is told that the app needs them', async ({ app, page }) => {
+  test('refusing the agreements shows that the app needs them', async ({ app, page }) => {
     await page.goto(app.address);
     await page.getByRole('button', { name: '不同意' }).tap();
     await page.getByText('同意协议后才能使用').waitFor();
@@ -167,7 +171,7 @@ test.describe('on an iPhone', () => {
   });
 });
 
-test('a page can be passed on to several, one after the other', async ({ app, page }) => {
+test('a page can be shared several times in a row', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#phone`);
   await page.getByRole('button', { name: 'share a link' }).tap();
   for (const [target, title] of [

@@ -26,7 +26,7 @@ test('a filter keeps the codes of its chips, takes a range of days and can be em
   await expect(result).toContainText('"timeTo": null');
 });
 
-test('a button pressed while its panel still slides in counts', async ({ page }) => {
+test('a button works while its panel still slides in', async ({ page }) => {
   // Playwright's own click would wait for the end of the animation.
   await page.getByRole('button', { name: 'filter' }).evaluate(async (opener: HTMLElement) => {
     opener.click();
@@ -58,7 +58,7 @@ test('a person is found by walking through the departments or by searching', asy
   await expect(page.locator('output')).toContainText('"id": "staff-13800000001", "name": "陈宇"');
 });
 
-test('a department chosen among others is forgotten when one of them is opened', async ({ page }) => {
+test('opening a department clears the choice made before', async ({ page }) => {
   await press(page, 'department');
   await press(page, '财务部');
   await press(page, '产品研发中心 下级');
@@ -71,7 +71,7 @@ test('a department chosen among others is forgotten when one of them is opened',
   await expect(page.locator('output')).toContainText('"deptName": "小程序小组"');
 });
 
-test('records are narrowed to the time between two days', async ({ page }) => {
+test('records are filtered by a first and a last day', async ({ page }) => {
   await press(page, 'days');
   await page.getByLabel('开始日期').tap();
   await press(page, '完成');

@@ -1,6 +1,6 @@
 import { expect, press, tapTwice, test } from './app';
 
-test('a picker is searched and narrowed, and keeps its mark whatever it lists', async ({ app, page }) => {
+test('a picker can be searched and filtered, and keeps its marked row meanwhile', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#picker`);
   const rows = page.getByRole('radio');
   const result = page.locator('output');
@@ -23,7 +23,7 @@ test('a picker is searched and narrowed, and keeps its mark whatever it lists', 
   await expect(rows).toBeChecked();
 });
 
-test('a form in steps lets nobody past an empty step, and its lines keep what their editor does not know', async ({
+test('a form in steps does not go on from an empty step, and its lines keep fields that their editor lacks', async ({
   app,
   page,
 }) => {
@@ -62,7 +62,7 @@ test('a form in steps lets nobody past an empty step, and its lines keep what th
   expect(sent.removed).toMatchObject([{ id: '', company: '宁波甬江物流有限公司' }]);
 });
 
-test('a hurried second tap takes out no second line', async ({ app, page }) => {
+test('a hurried second tap does not delete a second line', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#documents`);
   for (const _ of [3, 4]) await press(page, '添加');
   const remove = page.getByRole('button', { name: '删除' });
@@ -72,7 +72,7 @@ test('a hurried second tap takes out no second line', async ({ app, page }) => {
   await expect(remove).toHaveCount(2);
 });
 
-test('of several choices those stay that the list no longer has', async ({ app, page }) => {
+test('a stored choice that the list no longer offers is kept', async ({ app, page }) => {
   await page.goto(`${app.address}gallery/#forms`);
   const decoration = page.getByLabel('装修');
   await expect(decoration).toContainText('简装, loft');

@@ -60,7 +60,7 @@ const report = (page: Page, event: string, detail: object) =>
     [event, detail] as const,
   );
 
-test('a phone that was full and cleared the storage still knows who is signed in', async ({ app, page }) => {
+test('a person stays signed in although a full phone has cleared the storage', async ({ app, page }) => {
   let kept: unknown = null;
   const plugins = {
     Preferences: {
@@ -81,7 +81,7 @@ test('a phone that was full and cleared the storage still knows who is signed in
   await expect(nextStart.getByRole('tab', { name: '缴费' })).toBeVisible();
 });
 
-test('the home asks for light text on the status bar, after all else', async ({ app, page }) => {
+test('the home page sets light text on the status bar, as the last call', async ({ app, page }) => {
   const calls = await enterShell(page, {
     StatusBar: { setStyle: done, setOverlaysWebView: done },
   });
@@ -89,7 +89,7 @@ test('the home asks for light text on the status bar, after all else', async ({ 
   await expect.poll(() => calls).toEqual(['setStyle LIGHT', 'setOverlaysWebView true', 'setStyle DARK']);
 });
 
-test('no more photos go up than there is room for, whatever the album lets a person choose', async ({
+test('only as many photos are uploaded as allowed, even if the album lets a person choose more', async ({
   app,
   page,
 }) => {
@@ -104,7 +104,7 @@ test('no more photos go up than there is room for, whatever the album lets a per
   await expect.poll(() => files).toEqual(['a']);
 });
 
-test('a link opens the page that it names above the one that is shown', async ({ app, page }) => {
+test('a link opens its page above the present one', async ({ app, page }) => {
   await enterShell(page, { App: { getInfo: () => ({ version: '1.0.0' }) } });
   await app.open('', '13800000002');
   const home = page.getByRole('tab', { name: '缴费' });
@@ -118,7 +118,7 @@ test('a link opens the page that it names above the one that is shown', async ({
   await expect(home).toBeVisible();
 });
 
-test('a code is read by the camera behind the page, which is given up afterwards', async ({ app, page }) => {
+test('the camera behind the page reads a code and is switched off afterwards', async ({ app, page }) => {
   const done = () => ({});
   const calls = await enterShell(page, {
     BarcodeScanner: { startScan: done, stopScan: done, removeAllListeners: done },
@@ -134,7 +134,7 @@ test('a code is read by the camera behind the page, which is given up afterwards
   await expect.poll(() => calls).toEqual(['startScan QR_CODE,BACK', 'removeAllListeners ', 'stopScan ']);
 });
 
-test('a picture is kept in an album of the app, also when that is there already', async ({ app, page }) => {
+test('a picture is saved in the album of the app, also when that exists already', async ({ app, page }) => {
   const calls = await enterShell(page, {
     Media: {
       createAlbum: () => Promise.reject(new Error('Album already exists')),

@@ -14,7 +14,7 @@ import { appProviders } from './providers';
 // The test's browser knows no media queries.
 vi.stubGlobal('matchMedia', () => ({ matches: false }));
 
-/** Sends calls as a page would, and keeps what the page and the person learn of them. */
+/** Sends calls as a page would, and logs what the page receives and which alerts the person sees. */
 function start() {
   const log: string[] = [];
   const answers: ((confirmed: boolean) => void)[] = [];

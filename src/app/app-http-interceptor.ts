@@ -13,7 +13,7 @@ import { isChange, unknownOutcome } from '@/providers/server-calls';
 
 /**
  * Every request passes here. It gets the session headers and, unless it is silent, covers the app while it runs.
- * Failures are told to the person here and nowhere else: the caller's call just ends, without value or error.
+ * Failures are shown here and nowhere else: the caller's observable just completes, without a value or an error.
  */
 @Injectable({ providedIn: 'root' })
 export class AppHttpInterceptor {
@@ -36,7 +36,7 @@ export class AppHttpInterceptor {
       const silent = request.headers.get('is-not-loading') === 'true';
       const uncover = silent ? undefined : this.overlay.cover();
       return next(this.withSession(request)).pipe(
-        // Underground a connection can die without a word, and the app would stay covered.
+        // A connection lost underground may never report an error, and the app would stay covered.
         timeout(120_000),
         filter((event) => !(event instanceof HttpResponse) || this.passes(event, request)),
         catchError((failure: unknown) => {

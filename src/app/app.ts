@@ -22,11 +22,11 @@ import { StartUp } from '@/providers/start-up';
 import { markBrokenPictures } from './broken-pictures';
 import { shieldTaps } from './tap-shield';
 
-/** The root of the app: one stack of pages, whose first is chosen by what the last run left behind. */
+/** The root of the app: a stack of pages. The flags that the last run stored decide which page comes first. */
 @Component({
   selector: 'app-root',
   imports: [IonApp, PageStack],
-  // A modal page that was opened by its address stands on a stack instead: to close it means to go back.
+  // A modal page that was opened by its address is a page of the stack: closing it goes back.
   providers: [
     {
       provide: ModalRef,
@@ -79,7 +79,7 @@ export class AppComponent implements AfterViewInit {
     const first = this.pageAt(location.hash);
     if (!(first && (await this.stack().setRoot(first)))) await this.stack().setRoot(this.home());
     this.splashScreen.hide();
-    // Drawn before anything else asks for the phone's attention.
+    // The first page is drawn before other work keeps the phone busy.
     requestAnimationFrame(() => setTimeout(() => this.begin()));
   }
 
@@ -107,8 +107,8 @@ export class AppComponent implements AfterViewInit {
   }
 
   /**
-   * Loads the code of boxes and panels ahead, once the first page stands. They then open at once, and the box that
-   * tells of a lost network needs no network itself.
+   * Loads the code of alerts, sheets and modals once the first page is shown. They then open at once, and the alert
+   * about a lost network needs no network itself.
    */
   private prepareBoxes() {
     return Promise.all([

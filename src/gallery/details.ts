@@ -19,7 +19,7 @@ interface Notice {
   remark?: string;
 }
 
-/** Read-only records, and what stands around them. */
+/** Read-only records, and the parts around them. */
 @Component({
   selector: 'page-details',
   imports: [IonContent, LabelRows, MaterialName, MoreMenu, PageHeader, Popup, ProgressBar, QrCode, Voucher],

@@ -41,7 +41,7 @@ const controls: SearchControl<BillFilter>[] = [
   { type: 'rangepicker', text: '账单日期' },
 ];
 
-/** A list that goes on and on; at each tap on "next" one that ends at once, one without rows, and one that fails. */
+/** An endless list; each tap on "next" shows another one: a short one, one without rows, and one that fails. */
 @Component({
   selector: 'page-lists',
   imports: [DateTextPipe, FilterButton, ListContent, MoneyTextPipe, PageHeader],

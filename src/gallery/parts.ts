@@ -9,7 +9,7 @@ import { RemovableRow } from '@/widgets/removable-row/removable-row';
 import { SearchField } from '@/widgets/search-field/search-field';
 import { ServerHtml } from '@/widgets/server-html/server-html';
 
-/** Small parts that many pages share, and what they tell. */
+/** Small parts that many pages share, and what they emit. */
 @Component({
   selector: 'page-parts',
   imports: [AgreementTick, Cover, Crumbs, IonContent, PageHeader, RemovableRow, SearchField, ServerHtml],

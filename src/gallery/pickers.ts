@@ -53,7 +53,7 @@ const schoolingControls: SearchControl<Schooling>[] = [
   { key: 'endTime', text: '结束时间', type: 'endTime' },
 ];
 
-/** The pickers that open as modals, and what they give back. */
+/** The pickers that open as modals, and their results. */
 @Component({
   selector: 'page-pickers',
   imports: [IonContent, JsonPipe, PageHeader],

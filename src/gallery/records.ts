@@ -14,7 +14,7 @@ interface Parcel {
   place: string;
 }
 
-/** A record to be read and, from its menu, the form that changes it. What the form begins with loads at the second try. */
+/** A record and, in its menu, the form that changes it. The form's record only loads at the second try. */
 @Component({
   selector: 'page-records',
   imports: [PageHeader, RecordForm, RecordView],

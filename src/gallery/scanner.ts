@@ -4,7 +4,7 @@ import { Subject, takeUntil } from 'rxjs';
 import { QrScanner } from '@/platform/qr-scanner';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
-/** The camera is seen through the page until that is left. */
+/** A page that shows the camera behind it until it is left. */
 @Component({
   selector: 'page-scanner',
   imports: [IonContent, PageHeader],

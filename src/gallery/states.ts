@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { Marks, StatusMark } from '@/widgets/status-mark/status-mark';
 
-/** The states of a record, with one that nobody knows. */
+/** The states of a record, and an unknown one. */
 @Component({
   selector: 'page-states',
   imports: [IonContent, PageHeader, StatusMark],

@@ -10,7 +10,7 @@ export interface AttachmentRecord {
   typeCode?: string | null;
   /** 1 marks a stored record that the next save removes. */
   delTag?: 0 | 1;
-  /** Six digits that the app gives to a file just uploaded, and sends back with it. */
+  /** Six random digits that the app adds to a new file; they are saved with it. */
   testId?: string;
 }
 

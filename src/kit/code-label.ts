@@ -5,14 +5,14 @@ export interface CodeLabel<Code = string | number | boolean> {
   constant?: string;
 }
 
-/** A vocabulary, or where it arrives later what gives it. */
+/** A vocabulary, or a function that returns it, for one that loads later. */
 export type Codes = readonly CodeLabel[] | (() => readonly CodeLabel[]);
 
 export const listOf = (codes: Codes | undefined) => (typeof codes === 'function' ? codes() : codes);
 
 /**
- * The label of a code, or the labels of several codes joined by commas. Codes are compared as texts, and those
- * that the list lacks are dropped, unless `unknown` says what to show. Without a list the codes are shown themselves.
+ * The label of a code, or the labels of several codes joined by commas. Codes are compared as texts. Codes that the
+ * list lacks are left out, unless `unknown` returns a text for them. Without a list the result is the codes.
  */
 export function codeToLabel(
   value: unknown,
@@ -27,10 +27,10 @@ export function codeToLabel(
     .join(',');
 }
 
-/** The same for a value that may be the label already: some forms store the one, some the other. */
+/** The same for a value that may be a code or a label, since some forms store the one, some the other. */
 export const knownLabel = (value: unknown, list: readonly CodeLabel[]) =>
   codeToLabel(value, list) || (list.find(({ label }) => label === value)?.label ?? '');
 
-/** The vocabulary for a value that is stored as the label itself. */
+/** The vocabulary for values that are stored as labels. */
 export const labelsAsCodes = (list: readonly CodeLabel[]): CodeLabel[] =>
   list.map(({ label }) => ({ code: label, label }));

@@ -16,7 +16,7 @@ describe('Countdown', () => {
     }
   });
 
-  it('does not lose the time in which the phone held its timers', () => {
+  it('stays right although the phone has paused its timers', () => {
     const countdown = new Countdown();
     countdown.start(59);
     vi.setSystemTime(Date.now() + 40_000);

@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 
-/** The seconds until something can be asked for again. It keeps time while the app sleeps. */
+/** The seconds until something can be requested again. It stays right while the app sleeps. */
 export class Countdown {
   private readonly left = signal(0);
   readonly seconds = this.left.asReadonly();

@@ -50,7 +50,7 @@ describe('CustomValidators', () => {
       ['91350100M000100Y43', '代码91350100M000100Y43。'],
       ['91350100m000100y43', '91350100M000100Y4'],
     ],
-  ])('%s tells apart what it is given', (key, validator, accepted, refused) => {
+  ])('%s accepts and refuses the right values', (key, validator, accepted, refused) => {
     for (const value of accepted) expect(validator(new FormControl(value)), String(value)).toBeNull();
     for (const value of refused) expect(validator(new FormControl(value)), String(value)).toHaveProperty(key);
   });

@@ -39,10 +39,10 @@ export const CustomValidators = {
     (field: string): ValidatorFn =>
     ({ value, parent }) =>
       value === parent?.get(field)?.value ? null : { confirm: true },
-  /** A document says nothing without a line. */
+  /** For documents, which need at least one line. */
   someLine: ({ value }: AbstractControl) =>
     rowsIn(value as readonly object[] | null).length ? null : { someLine: true },
-  /** Judges one field of every line that the value holds. */
+  /** Applies the rules to one field of every line in the value. */
   everyLine:
     <Line extends object>(field: keyof Line, ...rules: ValidatorFn[]): ValidatorFn =>
     ({ value }) =>

@@ -17,7 +17,7 @@ describe('the date wheel', () => {
     expect(textOf(turnWheel(value, kind, bounds).chosen)).toBe(gives);
   });
 
-  it('offers only what the bounds leave', () => {
+  it('offers only dates within the bounds', () => {
     const { columns } = turnWheel('2026-12-20', 'day', { min: '2026-12-18', max: '2026-12-22' });
     expect(columns.map((column) => column.map(({ value }) => value))).toEqual([
       [2026],

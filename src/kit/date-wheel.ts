@@ -1,4 +1,4 @@
-/** What a date wheel turns: down to the month, the day or the minute. */
+/** How exact the date of a wheel is: to the month, the day or the minute. */
 export type DateKind = 'month' | 'day' | 'minute';
 
 const lengths: Record<DateKind, number> = { month: 2, day: 3, minute: 5 };
@@ -7,7 +7,7 @@ const units = ['年', '月', '日', '时', '分'];
 
 const two = (number: number) => String(number).padStart(2, '0');
 
-/** "2026-05-04 08:30" as [2026, 5, 4, 8, 30]; a text that names no date gives nothing. */
+/** "2026-05-04 08:30" as [2026, 5, 4, 8, 30]; undefined for a text that names no date. */
 const partsOf = (text: string | undefined) => {
   const parts = (text ?? '').match(/\d+/g)?.map(Number);
   return parts && parts.length >= 2 ? parts : undefined;
@@ -30,7 +30,7 @@ function within(parts: number[], bottom: number[] | undefined, top: number[] | u
 interface Bounds {
   min?: string;
   max?: string;
-  /** What the wheel began with. It stays until it is turned, also where it lies outside the bounds. */
+  /** The date that the wheel was opened with. It stays until the wheel is turned, even outside the bounds. */
   stored?: string;
 }
 
@@ -58,7 +58,7 @@ export function turnWheel(value: string | undefined, kind: DateKind, { min, max,
     const last = Math.max(first, isAt(top) ? (top?.[place] ?? range[1]) : range[1]);
     const numbers = Array.from({ length: last - first + 1 }, (_, step) => first + step);
     const part = wanted[place] ?? first;
-    // The year of a stored date may lie far off, as where 9999 stands for ever.
+    // A stored year may be far away, such as 9999 for "without end".
     if (!place && !numbers.includes(part)) numbers[part < first ? 'unshift' : 'push'](part);
     chosen.push(numbers.includes(part) ? part : Math.min(Math.max(part, first), last));
     return numbers.map((value) => ({ value, label: two(value) + units[place] }));

@@ -35,7 +35,7 @@ describe('dates', () => {
     [addMonths('2023-01-31', 1), '2023-03-03'],
     [addMonths('2024-11-20', 36), '2027-11-20'],
     [addMonths('2024-02-29', -60), '2019-03-01'],
-  ])('reckons on the calendar: %s', (result, expected) => {
+  ])('counts in calendar days and months: %s', (result, expected) => {
     expect(result).toBe(expected);
   });
 });

@@ -5,7 +5,7 @@ export type Time = number | string | Date;
 const momentOf = (time: Time) =>
   new Date(typeof time === 'string' && /^\d{11,}$/.test(time) ? Number(time) : time);
 
-/** Reads a moment. A text that names no time zone is meant in the phone's own, a day without a clock too. */
+/** Reads a moment. A text without a time zone is read in the phone's own, also when it only names a day. */
 export function toDate(time: Time) {
   if (typeof time !== 'string' || !/^\d{4}[-/]\d\d?([-/]\d\d?([ T][\d:.]+)?)?$/.test(time))
     return momentOf(time);

@@ -26,12 +26,12 @@ describe('a line that an editor gives back', () => {
     remark: '靠窗',
   };
 
-  it('keeps what the editor does not know', () => {
+  it('keeps the fields that the editor does not have', () => {
     expect(changedLine(line, { materialId: 'm-1', itemNum: 4 })).toEqual({ ...line, itemNum: 4 });
     expect(changedLine(line, { itemNum: 4 })).toEqual({ ...line, itemNum: 4 });
   });
 
-  it('keeps nothing of its former material', () => {
+  it('keeps no field of its former material', () => {
     expect(changedLine(line, { materialId: 'm-2', subCost: 8 })).toEqual({
       id: 'line-1',
       materialId: 'm-2',

@@ -1,7 +1,7 @@
 import { Numbers, Texts, Times } from './record-fields';
 import { FilterMap, PageRequest } from './replies';
 
-/** A line of a document: some quantity of one material. Each kind of document has a field of its own for the quantity. */
+/** A line of a document: some quantity of one material. Each kind of document names the quantity differently. */
 export interface ErpDocumentLine
   extends
     Texts<
@@ -146,7 +146,7 @@ const broughtByMaterial = new Set([
 
 const materialOf = (line: object) => ('materialId' in line ? line.materialId : undefined);
 
-/** Puts an editor's changes into a line. If they name another material, the fields of the former one are emptied. */
+/** Applies an editor's changes to a line. If they name another material, the fields of the former one are emptied. */
 export function changedLine<Line extends object>(line: Line, changes: Partial<Line>): Line {
   const isOther = 'materialId' in changes && materialOf(changes) !== materialOf(line);
   const stale = Object.keys(line).filter((key) => isOther && broughtByMaterial.has(key));

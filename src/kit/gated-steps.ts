@@ -1,11 +1,11 @@
 import { signal } from '@angular/core';
 
-/** The steps of a form that are taken one by one: forward only past the check of the step shown, back at any time. */
+/** The steps of a form. The next one opens only when the present one passes its check; earlier ones open any time. */
 export class GatedSteps {
   private readonly present = signal(0);
   private readonly furthest = signal(0);
   readonly shown = this.present.asReadonly();
-  /** The last step that the person has come to. The page draws none after it, so that no finger gets there. */
+  /** The last step that was opened. The page draws none after it, so that nobody swipes past a check. */
   readonly reached = this.furthest.asReadonly();
 
   constructor(private readonly passes: (step: number) => boolean) {}

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { PagedList } from './paged-list';
 
-/** Lists on slides beside each other, one of them seen. Each is asked for when it first comes into view. */
+/** Lists on slides, of which one is visible. Each loads when it is first selected. */
 export class ListSlides {
   private readonly seen = signal(0);
   readonly selected = this.seen.asReadonly();
@@ -14,7 +14,7 @@ export class ListSlides {
     if (!list?.rows().length) list?.refresh();
   }
 
-  /** For a page that is entered: also renews the lists that have been seen before. */
+  /** For a page that is entered: loads the selected list, and again those that have loaded before. */
   refresh() {
     for (const [slide, list] of this.lists.entries())
       if (slide === this.selected() || list.page()) list.refresh();

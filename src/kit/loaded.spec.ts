@@ -3,7 +3,7 @@ import { Subject, of } from 'rxjs';
 import { Loaded } from './loaded';
 
 describe('Loaded', () => {
-  it('tells a server that has nothing from one that did not answer, and can be asked again', () => {
+  it('distinguishes an empty reply from a failed request, and can load again', () => {
     let reply = new Subject<string | undefined>();
     const record = new Loaded(() => (reply = new Subject()));
     const told = () => [record.value(), record.hasFailed(), record.isNothing()];
@@ -39,7 +39,7 @@ describe('Loaded', () => {
     expect([record.value(), record.hasFailed()]).toEqual([undefined, true]);
   });
 
-  it('holds what was asked for last', () => {
+  it('keeps the data of the last request', () => {
     const replies: Subject<string>[] = [];
     const record = new Loaded(() => {
       replies.push(new Subject());
@@ -52,7 +52,7 @@ describe('Loaded', () => {
     expect(record.value()).toBe('new');
   });
 
-  it('asks for nothing without its subject', () => {
+  it('sends no request without its subject', () => {
     const id = signal('');
     const record = new Loaded(() => of(`record ${id()}`), id);
     record.load();

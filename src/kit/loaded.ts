@@ -12,11 +12,11 @@ export class Loaded<Value> {
   private readonly state = signal<'new' | 'asked' | 'answered' | 'failed'>('new');
   private latest?: Subscription;
 
-  /** What came last. When a later load fails it is gone, so that nobody acts on what may be out of date. */
+  /** The data that loaded last; undefined after a failed load, so that nobody acts on outdated data. */
   readonly value = this.held.asReadonly();
   /** Whether the page was opened without its subject, as from its address. */
   readonly lacksSubject = computed(() => !this.subject());
-  /** Whether the server has answered that there is nothing. */
+  /** Whether the server has replied that there is no such data. */
   readonly isNothing = computed(() => this.state() === 'answered' && this.held() === undefined);
   readonly hasFailed = computed(() => this.lacksSubject() || this.isNothing() || this.state() === 'failed');
 
@@ -25,9 +25,9 @@ export class Loaded<Value> {
     private readonly subject: () => unknown = () => true,
   ) {}
 
-  /** Asks for it, or asks again: the older value stays in view until the answer has come or failed to come. */
+  /** Loads the data, or loads it again: the older value stays until the request has ended. */
   load() {
-    // Comes before the unsubscribing: a request that ends in the state "asked" counts as failed.
+    // Set before unsubscribing: a request that ends in the state "asked" counts as failed.
     this.state.set('new');
     this.latest?.unsubscribe();
     if (this.lacksSubject()) return;

@@ -35,7 +35,7 @@ export function times(...factors: number[]) {
   return shift(product, -plus(...places));
 }
 
-/** Reads a number that a server or a person wrote. Nothing, and what is no number, counts as 0. */
+/** Reads a number that a server or a person wrote. A missing value and a text that is no number count as 0. */
 export const amountIn = (amount: Amount) => Number(amount) || 0;
 
 /** The same, but nothing is NaN: what has no price must not be sold for 0. */

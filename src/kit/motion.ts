@@ -1,5 +1,5 @@
 /** Whether the person asked the phone for less motion. */
 export const prefersStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** How the app scrolls where the eye is to follow. */
+/** Scrolls smoothly, unless the person asked for less motion. */
 export const smoothly = (): ScrollBehavior => (prefersStill() ? 'instant' : 'smooth');

@@ -20,12 +20,12 @@ describe('firstTip', () => {
     ['123456789012345', '', 'too long'],
     ['123456', '', 'different'],
     ['123456', '1234567', 'different'],
-  ])('tells about "%s" and "%s": %s', (password, again, tip) => {
+  ])('for "%s" and "%s" is: %s', (password, again, tip) => {
     const form = new FormGroup({ password: new FormControl(password), again: new FormControl(again) });
     expect(firstTip(form, tips)).toBe(tip);
   });
 
-  it('compares with the other field as it stands now', () => {
+  it('compares with the present value of the other field', () => {
     const form = new FormGroup({ password: new FormControl('123456'), again: new FormControl('123456') });
     form.controls.password.setValue('1234567');
     expect(firstTip(form, tips)).toBe('different');

@@ -15,7 +15,7 @@ class Server {
   readonly asked: string[] = [];
   readonly silent: unknown[] = [];
   fails = false;
-  /** How many rows it sends at most, however many it is asked for. */
+  /** The largest number of rows that it sends at once. */
   cap = Infinity;
 
   constructor(
@@ -72,7 +72,7 @@ describe('PagedList', () => {
     expect(server.silent).toEqual([false, true, false]);
   });
 
-  it('renews every row that it holds in one go, and goes on from there', () => {
+  it('loads all its rows again in one request, and continues after them', () => {
     const server = new Server(rowsTo(35));
     const list = new PagedList(server.answer);
     list.refresh();
@@ -104,7 +104,7 @@ describe('PagedList', () => {
     [10, undefined],
     [15, undefined],
     [15, () => 999],
-  ])('renews all rows and finds the others where a server sends %i at most', (cap, count) => {
+  ])('loads all its rows again although the server sends at most %i at once', (cap, count) => {
     const server = new Server(rowsTo(45), count);
     server.cap = cap;
     const list = new PagedList(server.answer);
@@ -134,7 +134,7 @@ describe('PagedList', () => {
     expect([list.hasFailed(), list.rows().length]).toEqual([true, 20]);
   });
 
-  it('ends where a server counts otherwise each time and sends the same page again', () => {
+  it('ends although the server changes its count and repeats a page each time', () => {
     let total = 99;
     const server = new Server(rowsTo(10), () => total++, only(1));
     const list = new PagedList(server.answer);
@@ -143,7 +143,7 @@ describe('PagedList', () => {
     expect([list.isComplete(), list.rows().length]).toEqual([true, 10]);
   });
 
-  it('asks again for what failed, and for nothing else', () => {
+  it('repeats only the request that has failed', () => {
     const server = new Server(rowsTo(20));
     const list = new PagedList(server.answer);
     server.fails = true;
@@ -160,7 +160,7 @@ describe('PagedList', () => {
     expect(list.rows().length).toBe(20);
   });
 
-  it('never holds rows of two filters', () => {
+  it('never mixes the rows of two filters', () => {
     const requests: { name?: string | null; reply: Subject<Reply> }[] = [];
     const list = new PagedList<Row, { name: string; kind: string }>(
       (_, { name }) => {

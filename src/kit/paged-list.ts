@@ -5,7 +5,7 @@ import { FilterMap, ListReply, PageRequest, ReplyEnvelope, rowsIn, successful } 
 interface PagedListOptions<Fields> {
   /** How many rows a page has; empty when the server decides. */
   pageSize?: PageRequest['pageSize'];
-  /** What the list is narrowed by when it is opened. */
+  /** The filter that the list is opened with. */
   filter?: FilterMap<Fields>;
 }
 
@@ -17,13 +17,13 @@ interface Reply<Row> {
 
 /** The rows that the list has so far, from the first one on. */
 interface Held<Row> extends Reply<Row> {
-  /** The page that was asked for last, counted from 1. */
+  /** The page that was loaded last, counted from 1. */
   lastPage: number;
   isComplete: boolean;
 }
 const nothing: Held<never> = { rows: [], totalSize: 0, lastPage: 0, isComplete: false };
 
-/** A list that grows page by page. It is given the request for a page of its rows; `ListContent` draws it. */
+/** A list that loads page by page with the given request; `ListContent` draws it. */
 export class PagedList<Row, Fields extends object = object> {
   private readonly held = signal<Held<Row>>(nothing);
   private readonly state = signal<'idle' | 'loading' | 'failed'>('idle');
@@ -35,14 +35,14 @@ export class PagedList<Row, Fields extends object = object> {
 
   readonly rows = computed(() => this.held().rows);
   readonly totalSize = computed(() => this.held().totalSize);
-  /** How many pages the rows fill, also in part; 0 until the first one has come. */
+  /** How many pages the rows fill, the last one perhaps in part; 0 until the first one has loaded. */
   readonly page = computed(() => this.held().lastPage && this.pagesOf(this.rows().length));
   readonly isComplete = computed(() => this.held().isComplete);
   readonly isEmpty = computed(() => this.page() > 0 && !this.rows().length);
   readonly isLoading = computed(() => this.state() === 'loading');
   readonly hasFailed = computed(() => this.state() === 'failed');
   readonly filter = this.present.asReadonly();
-  /** Whether the person has narrowed the list beyond what it was opened with. */
+  /** Whether the person has filtered the list further than it was when it opened. */
   readonly isNarrowed;
 
   constructor(
@@ -59,31 +59,31 @@ export class PagedList<Row, Fields extends object = object> {
   }
 
   /**
-   * Asks for the first page or, when the person comes back or pulls, for every row that is held, in one go. The
-   * rows stay until the new ones have come, so that the view does not jump.
+   * Loads the first page or, when the person comes back or pulls, all rows of the list again in one request. The old
+   * rows stay until the new ones have loaded, so that the view does not jump.
    */
   refresh() {
     this.take(this.firstRows(this.rows().length));
   }
 
-  /** Begins at the top, as when other rows are asked for or in another order. */
+  /** Empties the list and loads its first page, as after a change of the filter or the order. */
   reload() {
     this.held.set(nothing);
     this.refresh();
   }
 
-  /** Filters by these fields too, or anew. */
+  /** Sets these fields of the filter; the others stay. */
   narrow(fields: FilterMap<Fields>) {
     this.present.update((present) => ({ ...present, ...fields }));
     this.reload();
   }
 
-  /** Asks for the next page, if there is one. */
+  /** Loads the next page, if there is one. */
   loadMore() {
     if (!this.isLoading() && !this.isComplete()) this.take(this.moreRows());
   }
 
-  /** Asks again for what did not come. */
+  /** Repeats the last request, as after a failure. */
   load() {
     if (this.asked) this.take(this.asked);
   }
@@ -105,7 +105,7 @@ export class PagedList<Row, Fields extends object = object> {
       });
   }
 
-  /** Loads the list anew from the top: `count` rows or a few more, or all where there are fewer. */
+  /** Loads the list again from the top: at least `count` rows, or all if there are fewer. */
   private firstRows(count: number, silently = false): Observable<Held<Row>> {
     const pageSize = this.pageSize && this.pageSize * this.pagesOf(count);
     const isEnough = ({ rows, isComplete }: Held<Row>) => isComplete || rows.length >= count;
@@ -114,7 +114,7 @@ export class PagedList<Row, Fields extends object = object> {
         const fullPages = Math.floor(first.rows.length / (this.pageSize || Infinity));
         return { ...joined(nothing, first), lastPage: fullPages || 1 };
       }),
-      // A server may send fewer rows at once than it was asked for: the others follow page by page.
+      // A server may send fewer rows than requested: the others are loaded page by page.
       expand((held) =>
         isEnough(held) ? EMPTY : this.pageAfter(held, silently).pipe(map((next) => joined(held, next))),
       ),
@@ -128,7 +128,7 @@ export class PagedList<Row, Fields extends object = object> {
       switchMap((next) => {
         const grown = joined(held, next);
         const added = grown.rows.length - held.rows.length;
-        // Rows came or went since the page before: others would be shown twice or skipped.
+        // Rows were added or removed since the last page, so this one repeats or skips some.
         const haveMoved = grown.totalSize !== held.totalSize || (added > 0 && added < next.rows.length);
         return haveMoved ? this.firstRows(held.rows.length + 1, true) : of(grown);
       }),
@@ -155,8 +155,8 @@ export class PagedList<Row, Fields extends object = object> {
 }
 
 /**
- * Appends a page to the rows so far and leaves out those that are there already. The list is complete with `totalSize`
- * rows or, since that may be wrong, when a page brings no new ones.
+ * Appends a page to the rows so far, without duplicates. The list is complete with `totalSize` rows or, since that may
+ * be wrong, when a page brings no new ones.
  */
 function joined<Row>(held: Held<Row>, next: Reply<Row>): Held<Row> {
   const known = new Set(held.rows.map(identityOf));

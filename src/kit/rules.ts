@@ -2,7 +2,7 @@ import { AbstractControl, ValidatorFn } from '@angular/forms';
 
 export type Rules<Field extends string> = Partial<Record<Field, ValidatorFn[]>>;
 
-/** Gives fields other rules, as when a choice asks for other things. Those that are not named keep theirs. */
+/** Replaces the validators of the named fields, as when a choice makes others required. */
 export function setRules<Field extends string>(
   controls: Record<Field, AbstractControl>,
   rules: Rules<Field>,

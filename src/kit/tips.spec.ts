@@ -15,7 +15,7 @@ describe('tipOf', () => {
     ['123', minLength(6), undefined, '请输入大于或等于6个字符'],
     ['0.5', money({ hasZero: false }), undefined, '只能输入不包含0的金额格式'],
     ['a', () => ({ unheardOf: true }), undefined, '格式有误，请重新输入'],
-  ])('tells about %s by %o and "%s": %s', (value, validator, customTips, tip) => {
+  ])('for %s, checked by %o with the custom tips "%s", is: %s', (value, validator, customTips, tip) => {
     expect(tipOf(new FormControl(value, validator).errors ?? {}, customTips)).toBe(tip);
   });
 });

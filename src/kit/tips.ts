@@ -20,8 +20,8 @@ const CheckTipTexts: Record<string, string | ((detail: Record<string, unknown>) 
 };
 
 /**
- * What to tell about the first error of a field. A tip that the field brings itself, written as
- * "required:请输入姓名", goes before the usual one.
+ * The tip for the first error of a field. A tip of the field's own, written as "required:请输入姓名", replaces the
+ * usual one.
  */
 export function tipOf(errors: ValidationErrors, customTips = '') {
   const [[key, detail] = ['', {}]] = Object.entries(errors);
@@ -31,7 +31,7 @@ export function tipOf(errors: ValidationErrors, customTips = '') {
   return typeof usual === 'string' ? usual : usual(detail);
 }
 
-/** A line of a form, as far as tips go: its caption, its own words, and how its value is entered. */
+/** What a tip needs to know of a line in a form: its caption, its own tip, and how its value is entered. */
 export interface AskedFor {
   label: string;
   tip?: string;
@@ -46,5 +46,5 @@ const isTyped = ({ as = '', codes, pick }: AskedFor) =>
 /** Asks for a value by its caption, as in "请选择性别". */
 export const callFor = (line: AskedFor) => (isTyped(line) ? '请输入' : '请选择') + line.label;
 
-/** What is said when a required value is missing, written as `tipOf` takes it. */
+/** The tip for a missing required value, in the form that `tipOf` takes. */
 export const missingTip = (line: AskedFor) => `required:${line.tip ?? callFor(line)}`;

@@ -1,7 +1,7 @@
 const parts = (version: string) =>
   /^\d+(\.\d+)*$/.test(version.trim()) ? version.trim().split('.').map(Number) : undefined;
 
-/** Whether a dotted version is newer than another, compared part by part; false when either is none. */
+/** Whether a dotted version is newer than another, compared part by part; false when either is no such version. */
 export function isNewer(offered: string, installed: string) {
   const ours = parts(installed);
   const theirs = parts(offered);

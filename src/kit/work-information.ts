@@ -1,6 +1,6 @@
 import { Texts, Times } from './record-fields';
 
-/** What an employee's archive says of their work. Who is in several departments has all of them, joined by commas. */
+/** What an employee's archive says of their work. Several departments are joined by commas. */
 export interface WorkInformation
   extends
     Texts<

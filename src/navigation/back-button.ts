@@ -4,7 +4,7 @@ import { Device } from '@/platform/device';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { Navigation } from './navigation';
 
-/** What may lie over a page: the framework's boxes, and the ground beside the app's own, a tap on which closes them. */
+/** What may lie over a page: the framework's overlays, and the backdrop of the app's own, which a tap closes. */
 const overlays = 'ion-alert, ion-action-sheet, ion-modal, ion-popover, .beside';
 
 /** The phone's back button: it closes what is open, else goes back a page, and leaves the app at the last one. */
@@ -17,13 +17,13 @@ export class BackButton {
 
   listen() {
     document.addEventListener('ionBackButton', (event) =>
-      // Comes before the framework's own answer, which knows nothing of the pages on a modal's stack.
+      // Runs before the framework's own handler, which knows nothing of the pages on a modal's stack.
       (event as BackButtonEvent).detail.register(101, () => this.goBack()),
     );
     if (!this.device.isNative) void import('@/platform/stand-ins/back-button').then(({ listen }) => listen());
   }
 
-  /** Keeps the page that is shown in its place until the button is armed again. */
+  /** Keeps the present page open until the button is armed again. */
   disarm() {
     this.setArmed(false);
   }
@@ -34,7 +34,7 @@ export class BackButton {
 
   private setArmed(armed: boolean) {
     this.armed = armed;
-    // An iPhone has no such button: there a page is pushed away from the edge of the screen.
+    // An iPhone has no such button: there people swipe from the edge of the screen.
     this.navigation.active()?.allowSwipeBack(armed && this.device.isIos);
   }
 

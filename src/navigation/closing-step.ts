@@ -7,7 +7,7 @@ import { ToastMessageService } from '@/providers/toast-message-service';
 import { PageStack } from './page-stack';
 
 interface ClosingStep<T> {
-  /** What the person is asked first, if anything, and what stands above the question. */
+  /** What the person is asked first, if anything, and the title of that question. */
   question?: string;
   title?: string | null;
   request: Observable<Outcome<T>>;
@@ -15,7 +15,7 @@ interface ClosingStep<T> {
   done?: string | ((answer?: T) => string);
 }
 
-/** Asks, sends a request, tells that it succeeded, and closes the page: for the last step of the work on a page. */
+/** For the last step of the work on a page: asks, sends a request, shows that it succeeded, and closes the page. */
 export function closingStep() {
   const dialogs = inject(Dialogs);
   const stack = inject(PageStack);

@@ -5,13 +5,13 @@ import { PageStack } from './page-stack';
 import { PageName } from './page-types';
 
 export interface ModalOptions {
-  /** One of the app's own transitions; without it the modal moves as the framework has it. */
+  /** One of the app's own transitions; the framework's when left out. */
   transition?: ModalTransition;
   /** Whether a tap beside the modal closes it. */
   backdropDismiss?: boolean;
 }
 
-/** What a modal holds: a stack of its own, since some modal pages push others above themselves. */
+/** The content of a modal: a stack of its own, since some modal pages push others above themselves. */
 @Component({
   selector: 'app-modal-frame',
   imports: [PageStack],
@@ -34,7 +34,7 @@ class ModalFrame implements AfterViewInit {
   }
 }
 
-/** What the framework is told of a modal with a page in it. */
+/** The framework's options for a modal that shows a page. */
 export const framed = (page: PageName, params?: object, { transition, ...options }: ModalOptions = {}) => ({
   component: ModalFrame,
   componentProps: { page, params },

@@ -1,4 +1,4 @@
-/** The modal that a page stands in. The page injects it as its field `modal` and closes it with its result. */
+/** The modal that shows a page. The page injects it as its field `modal` and closes it with a result. */
 export class ModalRef<Result = undefined> {
   constructor(private readonly dismiss: (result?: Result) => void) {}
 

@@ -17,7 +17,7 @@ const content = (modal: HTMLElement) => part(modal, 'ion-nav');
 const run = ({ duration, easing }: typeof slide, ...parts: Animation[]) =>
   createAnimation().duration(duration).easing(easing).addAnimation(parts);
 
-/** The wrapper is as large as the screen but stops part of the way in. The content gets the size of what is seen. */
+/** The wrapper is as large as the screen but stops part of the way in. The content is as large as what is visible. */
 const slideIn =
   (axis: 'X' | 'Y', stop: string, size: Partial<CSSStyleDeclaration>): Transition =>
   (modal) =>
@@ -38,7 +38,7 @@ const slideOut =
       wrapper(modal).fromTo('transform', `translate${axis}(${start})`, `translate${axis}(100%)`),
     );
 
-/** The app's own ways for a modal to open and close; every other modal moves as the framework has it. */
+/** The app's own transitions for modals; all other modals use the framework's. */
 export const modalTransitions = {
   'modal-from-right-enter': slideIn('X', '20%', { width: '80%' }),
   'modal-from-right-leave': slideOut('X', '20%'),

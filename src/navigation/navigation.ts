@@ -12,7 +12,7 @@ export class Navigation {
   /** The stack that the person moves on: the selected tab's, or the app's own while no tabs are shown. */
   readonly active = computed(() => this.tab() ?? this.bottom());
   readonly hasModal = computed(() => this.modals().length > 0);
-  /** What can be read on the page that lies above all others. */
+  /** The `statusText` of the page on top, modals included. */
   readonly statusText = computed(() => (this.modals().at(-1) ?? this.active())?.statusText() ?? 'default');
 
   constructor() {
@@ -43,7 +43,7 @@ export class Navigation {
     this.tab.set(stack);
   }
 
-  /** When the tabs are built anew, the old ones leave last: they must not take the new ones away. */
+  /** Leaves another tab shown: when the tabs are rebuilt, the old ones leave after the new ones have come. */
   hideTab(stack: PageStack | undefined) {
     this.tab.update((shown) => (shown === stack ? undefined : shown));
   }

@@ -12,8 +12,8 @@ import { ModalResult, PageName, ParamsOf, loadPage, nameOf, segment } from './pa
 export type StackedPage = NonNullable<Awaited<ReturnType<HTMLIonNavElement['getPrevious']>>>;
 
 /**
- * A stack of pages. A page injects the one that it stands on and moves there by page name; the compiler checks
- * the name and the parameters. Covered pages live on with all their state.
+ * A stack of pages. Each page injects its own stack and opens others by name; the compiler checks the name and the
+ * parameters. Covered pages keep all their state.
  */
 @Directive({ selector: 'ion-nav[pageStack]' })
 export class PageStack {
@@ -27,7 +27,7 @@ export class PageStack {
   readonly home = input<() => PageName>();
   /** How many pages stand on this stack. */
   readonly depth = signal(0);
-  /** The text that can be read on the upper edge of the top page: its styles say so where that is light. */
+  /** The text of the status bar that can be read above the top page; its style `--status-text` says so. */
   readonly statusText = signal<'default' | 'light'>('default');
 
   constructor() {
@@ -53,18 +53,18 @@ export class PageStack {
     await this.move(() => this.nav.push(page, params));
   }
 
-  /** Goes back to the page below, or home from the last one. Gives false when the person is there already. */
+  /** Goes back to the page below, or home from the last one. Returns false when the person is there already. */
   async pop() {
     const canGoBack = await this.nav.canGoBack();
     const home = canGoBack ? undefined : this.home()?.();
     if (!canGoBack && (!home || home === (await this.topPage()))) return false;
-    // Where a page closes itself just when the person taps "back", only one page may go.
+    // When a page closes itself just as the person taps "back", only one page may close.
     const isLeaving = this.nav.lastElementChild?.hasAttribute('inert');
     if (!isLeaving) await this.move(() => (home ? this.begin(home) : this.nav.pop()));
     return true;
   }
 
-  /** Goes back to the nearest page of that name, or one page where there is none; a place counts from 0 at the bottom. */
+  /** Goes back to the nearest page of that name, or one page if there is none. A number is a place, 0 the lowest. */
   async popTo(target: PageName | number) {
     const place = typeof target === 'number' ? target : placeOf(target, await this.pages());
     return place >= 0 ? this.move(() => this.nav.popTo(place)) : this.pop();
@@ -77,7 +77,7 @@ export class PageStack {
 
   /**
    * Removes a page, and those below it down to the nearest one called `target`, which stays. Without such a page only
-   * the given one goes. Pages above it stay. Gives whether it was the top page.
+   * the given one is removed. Pages above it stay. Returns whether it was the top page.
    */
   async takeAway(page: StackedPage, target: PageName) {
     const pages = await this.pages();
@@ -94,7 +94,7 @@ export class PageStack {
     return this.begin(name, params);
   }
 
-  /** `setRoot` without the compiler's check of the parameters. Gives whether the page could be loaded. */
+  /** `setRoot` without the compiler's check of the parameters. Returns whether the page could be loaded. */
   async begin(name: PageName, params?: object) {
     const page = await this.dialogs.loadCode(() => loadPage(name));
     if (!page) return false;
@@ -102,7 +102,7 @@ export class PageStack {
     return this.nav.setRoot(page, { ...params });
   }
 
-  /** Opens a page as a modal. Gives what it was closed with, or nothing when it was closed without a choice. */
+  /** Opens a page as a modal. Returns its result, or nothing when it was closed without a choice. */
   async openModal<Name extends PageName>(
     name: Name,
     params: ParamsOf<Name>[0],
@@ -142,7 +142,7 @@ export class PageStack {
     await this.moving;
   }
 
-  /** Tells the top page that it is shown again although the stack has not moved, as when its tab is selected. */
+  /** Sends the top page the events of being shown although the stack has not moved, as when its tab is selected. */
   enter() {
     this.tell('ionViewWillEnter', 'ionViewDidEnter');
   }

@@ -27,13 +27,13 @@ type PageParams<Name extends PageName> = Params<Inputs<Page<Name>>>;
 export type ModalResult<Name extends PageName> =
   Page<Name> extends { modal: ModalRef<infer Result> } ? Result : unknown;
 
-/** The parameter record, which may be missing altogether when nothing in it is required. */
+/** The parameters of a call that opens the page: the record can be left out when nothing in it is required. */
 export type ParamsOf<Name extends PageName> =
   Record<string, never> extends PageParams<Name> ? [params?: PageParams<Name>] : [params: PageParams<Name>];
 
 const loaded = new Map<PageName, Type<unknown>>();
 
-/** Takes in pages that need no loading. */
+/** Registers pages whose code is already loaded. */
 export function keepPages(pages: Partial<Record<PageName, Type<unknown>>>) {
   for (const [name, page] of Object.entries(pages)) loaded.set(name as PageName, page);
 }

@@ -6,8 +6,8 @@ import { Dialogs } from '@/providers/dialogs';
 import { ToastMessageService } from '@/providers/toast-message-service';
 
 /**
- * Asks before a record is deleted, tells how it went, and calls `gone` if it worked. A successful reply may carry a
- * false: then the server has kept the record.
+ * Asks before a record is deleted, shows the outcome, and calls `gone` after a success. Some servers answer with
+ * status 0 and false when they have kept the record.
  */
 export function removal(request: (id: string) => Observable<Outcome>, gone: () => unknown) {
   const dialogs = inject(Dialogs);

@@ -28,8 +28,8 @@ export class AppLauncher {
   readonly isAvailable = !this.device.isNative || Capacitor.isPluginAvailable('AppLauncher');
 
   /**
-   * Starts the app that a link of its own scheme belongs to; fails when it is not installed. A shell for Android
-   * that can name the package in an intent keeps other apps from taking the link.
+   * Starts the app that the scheme of a link belongs to; fails when it is not installed. On Android an intent with the
+   * package's name, where the shell can send one, keeps other apps from taking the link.
    */
   async start(link: string, androidPackage: string) {
     if (this.standIn) return (await this.standIn).startApp(link, this.root);

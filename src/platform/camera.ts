@@ -3,7 +3,7 @@ import { Device } from './device';
 
 const jpeg = (base64: unknown) => `data:image/jpeg;base64,${base64}`;
 
-/** The plugin reports it as a failure when the person goes back without a picture. */
+/** The plugin fails when the person goes back without a picture. */
 const noneIfCancelled = (failure: unknown) => {
   if (/cancel/i.test(String(failure))) return [];
   throw failure;
@@ -14,7 +14,7 @@ const noneIfCancelled = (failure: unknown) => {
 export class Camera {
   private readonly device = inject(Device);
 
-  /** Gives the picture taken, or none. On an iPhone the person may crop it first, unless `edit` is false. */
+  /** Returns the picture taken, or none. On an iPhone the person may crop it first, unless `edit` is false. */
   async takePicture({ edit = true } = {}): Promise<string[]> {
     if (!this.device.isNative)
       return (await import('./stand-ins/pictures')).choosePictures({ fromCamera: true, quality: 0.5 });
@@ -29,7 +29,7 @@ export class Camera {
     }).then(({ base64String }) => [jpeg(base64String)], noneIfCancelled);
   }
 
-  /** Gives the pictures chosen, in their order and each at most 800 pixels wide and high. */
+  /** Returns the chosen pictures in their order, each at most 800 pixels wide and high. */
   async choosePictures({ limit = 5 } = {}): Promise<string[]> {
     if (!this.device.isNative)
       return (await import('./stand-ins/pictures')).choosePictures({ limit, quality: 0.8, size: 800 });
@@ -39,7 +39,7 @@ export class Camera {
     ]);
     return Camera.pickImages({ limit, quality: 80, width: 800, height: 800 }).then(
       ({ photos }) =>
-        // An album of an older Android lets the person choose more.
+        // The album of an older Android ignores the limit.
         Promise.all(
           photos
             .slice(0, limit)

@@ -14,7 +14,7 @@ export class Device {
     map(() => undefined),
   );
 
-  /** Tells of each link of the app's own scheme that is opened, the one that started the app included. */
+  /** Calls `open` for each link of the app's own scheme, also for the one that started the app. */
   async listenForLinks(open: (link: string) => void) {
     if (!this.isNative) return;
     const { App } = await import('@capacitor/app');

@@ -11,7 +11,7 @@ interface HotCodePlugin {
   restart(): Promise<void>;
 }
 
-/** New code for the app that comes without a release of the shell. A shell without the plugin has none. */
+/** Updates the app's code without a release of the shell. A shell without the plugin gets no such updates. */
 @Injectable({ providedIn: 'root' })
 export class HotCode {
   /** The status that says an update is being installed. */

@@ -6,10 +6,10 @@ import { Device } from './device';
 export class Keyboard {
   private readonly device = inject(Device);
 
-  /** The keyboard opens; gives its height in pixels. */
+  /** Emits the keyboard's height in pixels when it opens. */
   readonly shown: Observable<number> = this.device.isNative ? this.pluginEvents() : this.viewportEvents();
 
-  /** An iPhone opens its keyboard over the field that was tapped, and leaves it there. */
+  /** Scrolls to the field that was tapped, since an iPhone opens its keyboard over it. */
   keepFieldInSight() {
     window.addEventListener('resize', () => {
       const field = document.activeElement;
@@ -26,7 +26,7 @@ export class Keyboard {
     });
   }
 
-  /** A phone's browser shrinks what is seen of the page by the height of the keyboard. */
+  /** A phone's browser makes the visible part of the page smaller by the height of the keyboard. */
   private viewportEvents() {
     return fromEvent(window.visualViewport ?? window, 'resize').pipe(
       map(() => window.innerHeight - (window.visualViewport?.height ?? window.innerHeight)),

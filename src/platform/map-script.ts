@@ -47,7 +47,7 @@ export class MapScript {
   private readonly document = inject(DOCUMENT);
   private loading?: Promise<MapService | undefined>;
 
-  /** Gives the map service's object, or nothing when there is none or its script did not come. */
+  /** Returns the map service's object, or nothing when there is none or its script could not be loaded. */
   load() {
     return (this.loading ??= new Promise((loaded) => {
       if (window.AMap || !settings.mapScript) return loaded(window.AMap);
@@ -61,7 +61,7 @@ export class MapScript {
       });
       script.src = `${settings.mapScript}maps?${query}`;
       script.onerror = () => {
-        // The next map asks for it again.
+        // The next map tries again.
         this.loading = undefined;
         loaded(undefined);
       };

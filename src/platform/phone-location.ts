@@ -6,7 +6,7 @@ import { MapScript } from './map-script';
 @Injectable({ providedIn: 'root' })
 export class PhoneLocation {
   private readonly mapScript = inject(MapScript);
-  /** Runs out once and for all: a map service that does not answer holds people up only the first time. */
+  /** Runs only once: people wait for a map service that does not answer only the first time. */
   private readonly patience = new Promise<undefined>((end) => setTimeout(end, 8000));
 
   /** The name of the city that the phone is in, or nothing when that cannot be found out in a few seconds. */

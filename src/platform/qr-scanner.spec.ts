@@ -33,7 +33,7 @@ describe('QrScanner', () => {
   it.each([
     ['the camera is refused', () => Promise.reject(new Error('not authorised')), 'not authorised'],
     ['nothing is read', () => Promise.resolve({}), 'complete'],
-  ])('leaves the app whole when %s', async (_, answer, end) => {
+  ])('hides the camera again when %s', async (_, answer, end) => {
     start = answer;
     const ends: string[] = [];
     TestBed.inject(QrScanner)

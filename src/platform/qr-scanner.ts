@@ -4,9 +4,9 @@ import { Observable } from 'rxjs';
 import { Device } from './device';
 
 export interface QrScannerPlugin {
-  /** Shows the camera's picture under the web view, to be seen wherever that is transparent, and reads one code. */
+  /** Shows the camera's picture under the web view, visible wherever that is transparent, and reads one code. */
   start(): Promise<{ text?: string }>;
-  /** Ends the reading and gives up the camera. */
+  /** Stops reading and switches the camera off. */
   stop(): Promise<void>;
   setLight(light: { on: boolean }): Promise<void>;
   setCamera(camera: { front: boolean }): Promise<void>;
@@ -30,8 +30,8 @@ export class QrScanner {
   readonly isAvailable = !inject(Device).isNative || Capacitor.isPluginAvailable('BarcodeScanner');
 
   /**
-   * Gives the text of the next code. Until the subscription ends the camera stays on, and the page on top is seen
-   * through: a page reads from `ionViewDidEnter` to `ionViewWillLeave`, so that this shows no other page.
+   * Emits the text of the next code. Until the subscription ends, the camera stays on and the page on top is
+   * transparent. So a page subscribes in `ionViewDidEnter` and unsubscribes in `ionViewWillLeave`.
    */
   read(): Observable<string> {
     return new Observable((texts) => {

@@ -7,20 +7,20 @@ import { Device } from './device';
  */
 const standsApart = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1] ?? Infinity) < 140;
 
-/** The bar with the phone's clock and battery. A browser has none, so there nothing happens. */
+/** The bar with the phone's clock and battery. In a browser, which has none, the calls do nothing. */
 @Injectable({ providedIn: 'root' })
 export class StatusBar {
   // Loaded once, so that the calls reach the phone in the order in which they were made.
   private readonly plugin = inject(Device).isNative ? import('@capacitor/status-bar') : undefined;
 
-  /** Dark text, or light text on a page with a dark top: that page changes it back when it leaves. */
+  /** Dark text, or light text for a page with a dark top. */
   style(style: 'default' | 'light') {
     this.use(({ StatusBar, Style }) =>
       StatusBar.setStyle({ style: style === 'light' && !standsApart ? Style.Dark : Style.Light }),
     );
   }
 
-  /** Whether the app reaches up behind the bar. */
+  /** Whether the app extends behind the bar. */
   overlay(overlay: boolean) {
     this.use(({ StatusBar }) => StatusBar.setOverlaysWebView({ overlay }));
   }

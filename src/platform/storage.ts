@@ -21,7 +21,7 @@ export type StoredKey = (typeof keys)[number];
 const isNative = Capacitor.isNativePlatform();
 const copyKey = 'storage';
 
-/** Brings back what a full phone has cleared. Any other start goes on at once. */
+/** Restores the storage from the shell's copy after a full phone has cleared it. Any other start goes on at once. */
 export async function restoreStorage() {
   if (!isNative || localStorage.getItem('hadUsed')) return;
   const { Preferences } = await import('@capacitor/preferences');

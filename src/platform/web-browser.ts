@@ -5,14 +5,14 @@ export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 const isStoreAddress = (address: string) => /^(market|itms-appss?):\/\//i.test(address);
 
 /**
- * Opens addresses that come from outside the app: from a server, a code or a message. Anything but a web address
- * stays closed, and the call gives false.
+ * Opens addresses that come from outside the app: from a server, a code or a message. Anything but a web address is
+ * not opened, and the call returns false.
  */
 @Injectable({ providedIn: 'root' })
 export class WebBrowser {
   private readonly device = inject(Device);
 
-  /** Opens the phone's own browser; `store` lets an address through that leads to the phone's app store. */
+  /** Opens the phone's own browser; `store` also allows addresses of the phone's app store. */
   open(address: string, { store = false } = {}) {
     if (!isWebAddress(address) && !(store && isStoreAddress(address))) return false;
     if (this.device.isNative)
@@ -21,7 +21,7 @@ export class WebBrowser {
     return true;
   }
 
-  /** Opens a window above the app, which is back when the person closes it. */
+  /** Opens a browser window above the app; closing it leads back to the app. */
   openInApp(address: string) {
     if (!isWebAddress(address)) return false;
     if (this.device.isNative)

@@ -14,7 +14,7 @@ interface WeChatPlugin {
   share(message: WeChatMessage & { scene: 'chat' | 'timeline' }): Promise<void>;
 }
 
-/** Shares with the people that the person knows on WeChat. */
+/** Shares texts, pictures and links on WeChat. */
 @Injectable({ providedIn: 'root' })
 export class WeChat {
   private readonly device = inject(Device);

@@ -8,7 +8,7 @@ import { ServerCalls } from './server-calls';
 it.each<[Outcome, unknown[], unknown[]]>([
   [{ changes: true, status: 0, message: '成功', object: 7 }, [7], []],
   [{ changes: true, status: null, message: '余额不足' }, [], ['余额不足']],
-  // The box has words of its own for a server without any.
+  // The alert has a text of its own for refusals without a reason.
   [{ changes: true, status: null, message: null }, [], [null]],
 ])('answered with %j, what was sent gives %j and tells %j', (outcome, given, told) => {
   const boxes: unknown[] = [];

@@ -7,7 +7,7 @@ const letters = 'abcdefghijklmnopqrstuvwxyz';
 const toNumber = (bytes: Uint8Array) =>
   BigInt(`0x${Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')}`);
 
-/** The numbers in a key file, which nests them in sequences and a bit string. */
+/** Finds the numbers in a key file, in which they are nested in sequences and a bit string. */
 function* numbersIn(file: Uint8Array): Generator<bigint> {
   for (let place = 0; place < file.length;) {
     const [kind = 0, size = 0] = file.subarray(place);
@@ -46,7 +46,7 @@ function seal(message: Uint8Array, { modulus, exponent }: ReturnType<typeof read
 }
 
 const whenIdle = (work: () => void) => {
-  // Safari knows no idle times.
+  // Safari has no `requestIdleCallback`.
   if ('requestIdleCallback' in window) requestIdleCallback(work);
   else setTimeout(work, 200);
 };
@@ -60,7 +60,7 @@ export class AccessProof {
   create() {
     const proof = this.next ?? this.make();
     this.next = undefined;
-    // Takes a while on a slow phone, where a tap should not wait for it.
+    // The next one is made ahead, since that takes a while on a slow phone and would delay a tap.
     whenIdle(() => (this.next ??= this.make()));
     return proof;
   }

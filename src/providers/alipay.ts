@@ -8,7 +8,7 @@ export class Alipay {
   private readonly apps = inject(AppLauncher);
   private readonly dialogs = inject(Dialogs);
 
-  /** Whether Alipay has opened with the payment code. If not, the person has been told why. */
+  /** Returns whether Alipay has opened with the payment code. If not, an alert shows the reason. */
   async open(code: string) {
     if (!this.apps.isAvailable) {
       await this.dialogs.confirm('当前不可使用支付功能');

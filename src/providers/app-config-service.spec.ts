@@ -6,13 +6,13 @@ import { KeyValueStorage } from '@/platform/storage';
 import { AppConfigService } from './app-config-service';
 import { WebsocketService } from './websocket-service';
 
-describe('the session check', () => {
+describe('the session', () => {
   beforeEach(() => {
     localStorage.clear();
     TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   });
 
-  it('is made once for all who ask at the same time, and anew for another session', () => {
+  it('is checked once for all who ask at the same time, and again after a change', () => {
     const session = TestBed.inject(AppConfigService);
     const storage = TestBed.inject(KeyValueStorage);
     const server = TestBed.inject(HttpTestingController);
@@ -35,7 +35,7 @@ describe('the session check', () => {
     expect(storage.get('isLogin')).toBe('1');
   });
 
-  it('is made anew at once after it has failed', () => {
+  it('can be checked again right after a failure', () => {
     const session = TestBed.inject(AppConfigService);
     for (const _ of [1, 2]) {
       session.getLoginStatus().subscribe();
@@ -45,7 +45,7 @@ describe('the session check', () => {
     }
   });
 
-  it('leaves the next person nothing of the one before', () => {
+  it('leaves nothing of one person to the next', () => {
     const session = TestBed.inject(AppConfigService);
     session.signIn({ id: 'user-1', adminUserId: 'admin-1', openId: 'open-1' });
     localStorage.setItem('zelvi-task', '{}');

@@ -38,7 +38,7 @@ export class AppConfigService {
   /** Emits when the person signs out. Requests that still run in the background end then. */
   readonly signedOut = new Subject<void>();
 
-  /** Begins a person's session, and stores what some pages read by itself. */
+  /** Begins a person's session. Some pages read the values that are stored here beside the record. */
   signIn(user: UserRecord) {
     const { activeTenantryDto, adminUserId, openId, createTime } = user;
     // Another person may have left a reward task half done on this phone.
@@ -70,14 +70,14 @@ export class AppConfigService {
     this.signedOut.next();
   }
 
-  /** Asks whether the stored session is still good, for the next start. Sends nothing when there is none. */
+  /** Checks the stored session for the next start. Sends nothing when there is none. */
   checkToken() {
     if (this.storage.get('token')) this.getLoginStatus().subscribe();
   }
 
   /**
-   * Whether the session is good. Ends without a value when the server could not be asked, or when the session has
-   * changed meanwhile. Several pages ask when the app starts: they share one check and its answer.
+   * Emits whether the session is valid. Completes without a value when the check fails or the session has changed
+   * meanwhile. When the app starts, several pages ask: they share one request.
    */
   getLoginStatus(): Observable<boolean> {
     return defer(() => {
@@ -93,7 +93,7 @@ export class AppConfigService {
       filter(() => (this.storage.get('token') ?? '') === token),
       map((session) => !!session && !session.expired),
       tap((signedIn) => this.storage.set('isLogin', signedIn ? '1' : '0')),
-      // Only an answer is kept for the next pages: after a failure they ask again.
+      // Only a result is shared for a while. After a failure the next page sends a new request.
       throwIfEmpty(),
       share({ connector: () => new ReplaySubject(1), resetOnComplete: () => timer(2000) }),
       catchError(() => EMPTY),

@@ -1,14 +1,14 @@
 import { Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
 
-/** What any page may tell the whole app. */
+/** Events that any page may send to the whole app. */
 @Injectable({ providedIn: 'root' })
 export class AppEvents {
-  /** Back to sign-in: everything on screen goes. */
+  /** Replaces everything on screen with the sign-in page. */
   readonly root = new Subject<void>();
-  /** The kind of user may have changed: build the tabs anew from the stored record. */
+  /** Rebuilds the tabs, since the kind of user may have changed. */
   readonly setTabs = new Subject<void>();
-  /** The next expired session may lead to sign-in again. */
+  /** Lets the next expired session open the sign-in page again. */
   readonly canToLogin = new Subject<void>();
   /** Something could not be changed, or nobody knows whether it was: the page on screen loads again. */
   readonly changeFailed = new Subject<void>();

@@ -18,7 +18,7 @@ export interface AppVersionInfo {
 
 export type UpdateDetails = Pick<AppVersionInfo, 'description' | 'updateFlag' | 'url'>;
 
-/** Tells whether a newer release is offered than the one installed. */
+/** Checks whether a newer release is available than the installed one. */
 @Injectable({ providedIn: 'root' })
 export class AppUpdateService {
   private readonly portal = new ServerCalls('SERVER_PORTAL');
@@ -29,7 +29,7 @@ export class AppUpdateService {
   /** The newer release found last; empty until a check finds one. */
   readonly updateObj = signal<UpdateDetails>({});
 
-  /** Whether the server offers a newer release. Ends without a value when that could not be found out. */
+  /** Emits whether the server offers a newer release. Completes without a value when the check fails. */
   getServeVesion(options?: typeof silent): Observable<boolean> {
     const platformType = this.device.isIos ? 'IOS' : 'Android';
     return this.portal.post<AppVersionInfo>('app/getSettingInfo', { platformType }, options).pipe(

@@ -63,7 +63,7 @@ export class BankOrderService {
   /** Emits every payment that succeeds while the app waits for it. */
   readonly paid = new Subject<Payment>();
 
-  /** Whether an order can be made for an amount. If not, the person is told so, and nothing must be sent. */
+  /** Returns whether an order can be made for an amount. If not, an alert says so, and nothing must be sent. */
   accepts(amount: Amount) {
     if (isPayable(amount)) return true;
     void this.dialogs.alert('订单金额有误，请稍后重试');

@@ -11,7 +11,7 @@ import { ToastMessageService } from './toast-message-service';
 
 const viewingTime = 5000;
 
-/** The advertisement over a page, and the reward steps that are done with it there. Each page provides its own. */
+/** The advertisement over a page, and the steps of reward tasks that it completes. Each page provides its own. */
 @Injectable()
 export class Banner {
   private readonly advertisement = inject(Advertisement);
@@ -22,14 +22,14 @@ export class Banner {
   private readonly toasts = inject(ToastMessageService);
   private readonly whenAccepted = accepted();
   private readonly left = new Subject<void>();
-  /** A step was done, so the tasks are no longer what they were. */
+  /** Emits when a step was completed, so that the tasks can be loaded again. */
   readonly completed = new Subject<void>();
   private adId = '';
   private openedAt = Infinity;
 
   /**
-   * `captions` are the words by which a step names this page; without any the banner is only shown. An opened
-   * advertisement counts when the person comes back from it, or with `atOnce` already then.
+   * `captions` are the words by which a step names this page; without any, the banner completes no step. Opening the
+   * advertisement completes one when the person comes back from it, or immediately with `atOnce`.
    */
   enter(captions: readonly string[] = [], { atOnce = false } = {}) {
     this.rewards

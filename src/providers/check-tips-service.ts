@@ -3,7 +3,7 @@ import { AbstractControl } from '@angular/forms';
 import { tipOf } from '@/kit/tips';
 import { ToastMessageService } from './toast-message-service';
 
-/** Tells what is wrong with a field, in the words of the `check-tips` mark beside it where that brings some. */
+/** Shows what is wrong with a field. The `check-tips` mark beside it may have registered tips of its own. */
 @Injectable({ providedIn: 'root' })
 export class CheckTipsService {
   private readonly toasts = inject(ToastMessageService);

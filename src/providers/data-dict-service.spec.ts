@@ -5,7 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { DataDictService } from './data-dict-service';
 
 describe('DataDictService', () => {
-  it('asks again for vocabularies that did not come, and gives them to forms that are open', () => {
+  it('repeats a failed request for the vocabularies, and updates open forms', () => {
     vi.useFakeTimers();
     localStorage.clear();
     TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });

@@ -8,7 +8,7 @@ import { ServerCalls } from './server-calls';
 
 export type DataDictionary = Partial<Record<string, CodeLabel<string>[] | null>>;
 
-/** The vocabularies that a server keeps, as this start or an earlier one got them. */
+/** The server's vocabularies, as this start or an earlier one loaded them. */
 @Injectable({ providedIn: 'root' })
 export class DataDictService {
   private readonly portal = new ServerCalls('SERVER_PORTAL');
@@ -22,7 +22,7 @@ export class DataDictService {
       this.portal.post<DataDictionary>('frontend/listDatadict', {}, options).pipe(
         successful,
         filter(Boolean),
-        // A reply without content says nothing about the lists that are stored.
+        // An empty reply does not replace the stored lists.
         filter((lists) => Object.values(lists).some(Boolean)),
       ),
     ).subscribe((lists) => {
@@ -31,7 +31,7 @@ export class DataDictService {
     });
   }
 
-  /** Empty while the list is not known; what is `computed` from it follows when it comes. */
+  /** Empty until the list has loaded. It is read from a signal, so `computed` values are updated then. */
   getDataDicts(code: string) {
     return rowsIn(this.lists()[code]);
   }

@@ -5,7 +5,7 @@ import { Dialogs } from './dialogs';
 export class Dialler {
   private readonly dialogs = inject(Dialogs);
 
-  /** Hands a number to the phone, which leaves it to the person to call. */
+  /** Opens the phone's dialler with the number; the person starts the call. */
   dial(number: string) {
     location.href = `tel:${number}`;
   }

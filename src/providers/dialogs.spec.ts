@@ -7,7 +7,7 @@ describe('Dialogs', () => {
     ['余额不足', '余额不足'],
     ['', '操作失败，请稍后重试'],
     [undefined, '操作失败，请稍后重试'],
-  ])('tells of a refusal that says %o: %s', async (message, told) => {
+  ])('shows a refusal with the reason %o as: %s', async (message, told) => {
     const box = Object.assign(document.createElement('div'), {
       present: () => Promise.resolve(),
       onWillDismiss: () => Promise.resolve({ role: 'confirm' }),

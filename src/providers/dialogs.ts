@@ -4,7 +4,7 @@ import { CodeLabel } from '@/kit/code-label';
 import { LoadingOverlay } from './loading-overlay';
 
 export interface DialogOptions {
-  /** "提示" when left out. A question about one of many says here which one. */
+  /** "提示" when left out. A question about one of several records names the record here. */
   title?: string | null;
   /** The caption of the button that says yes. */
   confirm?: string;
@@ -20,15 +20,15 @@ const yesAndNo = (yes = '确定', no = '取消') => [
 
 const boxes = () => import('@ionic/angular/alert-controller');
 
-/** The boxes of the app. Their texts are plain text: whatever a server sends is shown, never interpreted. */
+/** The app's alerts and sheets. Their texts are plain text: HTML from a server is shown as it is written. */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
   private readonly injector = inject(Injector);
   private readonly overlay = inject(LoadingOverlay);
 
   /**
-   * Tells something, in words of its own where a server refused without any. Gives true when the button was pressed,
-   * false when the box was closed in another way.
+   * Shows a message; without one, it says that the action has failed, since some servers refuse without a reason.
+   * Returns true when the button was pressed, false when the alert was closed in another way.
    */
   alert(
     message: string | null | undefined,
@@ -37,7 +37,7 @@ export class Dialogs {
     return this.ask(message, title, backdropDismiss, [{ text: confirm, role: 'confirm' }]);
   }
 
-  /** Asks a question, or tells something in the same way. Gives true only for yes. */
+  /** Asks a question, or shows a message with the same two buttons. Returns true only for yes. */
   confirm(
     message: string | null | undefined,
     { title = '提示', confirm = '确定', cancel = '取消', backdropDismiss = true }: DialogOptions = {},
@@ -45,7 +45,7 @@ export class Dialogs {
     return this.ask(message, title, backdropDismiss, yesAndNo(confirm, cancel));
   }
 
-  /** Offers things to choose from at the bottom of the screen. Gives the chosen one, or nothing. */
+  /** Offers options in a sheet at the bottom of the screen. Returns the chosen one, or nothing. */
   async choose<Option extends { label: string }>(options: readonly Option[], title?: string) {
     const { data } = await this.offer<Option>(
       options.map((option) => ({ text: option.label, data: option })),
@@ -54,7 +54,7 @@ export class Dialogs {
     return data;
   }
 
-  /** Opens a sheet with these buttons at the bottom of the screen, and gives what it was closed with. */
+  /** Opens a sheet with these buttons at the bottom of the screen, and returns its result. */
   async offer<Data>(buttons: ActionSheetButton<Data>[], header?: string): Promise<OverlayEventDetail<Data>> {
     const code = await this.loadCode(() => import('@ionic/angular/action-sheet-controller'));
     if (!code) return {};
@@ -67,7 +67,7 @@ export class Dialogs {
     );
   }
 
-  /** Offers things to tick. Gives the codes of the ticked ones in the order of the list, or nothing. */
+  /** Offers options to tick. Returns the codes of the ticked ones in the order of the list, or nothing. */
   async tick(options: readonly CodeLabel[], ticked: readonly string[], title: string) {
     if (!(await this.loadCode(boxes))) return undefined;
     const { data, role } = await this.presentAlert<{ values: CodeLabel['code'][] }>({
@@ -84,8 +84,8 @@ export class Dialogs {
   }
 
   /**
-   * Loads code by `import()`, and shows an alert when the network is down. Most browsers never ask again for a file
-   * that failed once: then the app has to restart. `address` is the page that it shows after that.
+   * Loads code by `import()`, and shows an alert when the network is down. Most browsers never request a file again
+   * that failed once: then the app has to restart. `address` is the page that it opens after that.
    */
   async loadCode<Code>(start: () => Promise<Code>, address?: string) {
     const uncover = this.overlay.cover();
@@ -124,7 +124,7 @@ export class Dialogs {
       backdropDismiss,
       buttons,
     }).catch(() => ({
-      // The box itself did not come over the network.
+      // The code of the alert could not be loaded: the browser's own takes its place.
       role: confirm(message) ? 'confirm' : 'cancel',
     }));
     return role === 'confirm';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { defer, retry } from 'rxjs';
 import { Push } from '@/platform/push';
 
-/** Push notices: binds the signed-in user to this phone and tells of taps on notices. */
+/** Push notices: binds the signed-in user to this phone, and emits taps on notices. */
 @Injectable({ providedIn: 'root' })
 export class JpushService {
   private readonly push = inject(Push);

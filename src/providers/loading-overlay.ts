@@ -42,14 +42,14 @@ export class LoadingOverlay {
     };
   }
 
-  /** Shows a box or a panel, and gives what it was closed with. A hurried second tap opens no other one. */
+  /** Shows an alert, a sheet or a modal, and returns its result. A hurried second tap does not open another one. */
   async present<Data>(make: () => Promise<Box>): Promise<OverlayEventDetail<Data>> {
-    // The box may say that a check has failed: the tap that waited for that check must not go on.
+    // The alert may report a failed check: the tap that waited for the check must not be repeated then.
     this.postponed = undefined;
     const uncover = this.cover();
     try {
       const box = await make();
-      // Listens from the start: its buttons can be pressed while it still comes in.
+      // Listens before it is shown: its buttons can be pressed while it still slides in.
       const closing = box.onWillDismiss<Data>();
       box.addEventListener('willPresent', uncover);
       await box.present();

@@ -11,7 +11,7 @@ export interface UserMessage {
   markRead: boolean;
   /** The record that the message is about. */
   businessObjId: string;
-  /** "SYSNOTICE" or "parkActivityNotice"; of other kinds there is no more to read. */
+  /** "SYSNOTICE" or "parkActivityNotice"; messages of other kinds have no further text. */
   businessObjType: string;
 }
 
@@ -22,7 +22,7 @@ export class MessageService {
   private readonly appConfig = inject(AppConfigService);
   private readonly userId = computed(() => this.appConfig.user().id);
 
-  /** The unread count as the server last gave it; it goes with the person whose it is. */
+  /** The unread count of the last reply; 0 as soon as somebody else signs in. */
   readonly waitTaskLength = linkedSignal({ source: this.userId, computation: () => 0 });
   /** The count as a badge shows it; empty when there is nothing to show. */
   readonly badge = computed(() => {
@@ -44,7 +44,7 @@ export class MessageService {
     return this.portal.postRows<UserMessage>('userMsg/list', filter);
   }
 
-  /** Gives a message and marks it as read. That may happen twice without harm, as in `readMsgAll`. */
+  /** Returns a message and marks it as read. No `change`, as in `readMsgAll`: repeating it does no harm. */
   setRead(msgId: string) {
     return this.portal.get<UserMessage>('userMsg/readMsg', { msgId });
   }

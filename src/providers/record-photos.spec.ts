@@ -40,7 +40,7 @@ describe('RecordPhotos', () => {
     expect([saved, requests]).toEqual([[['new', '']], []]);
   });
 
-  it('keeps what was uploaded before the stored photos came, and names those to be removed first', () => {
+  it('keeps photos that were uploaded before the stored ones had loaded, and lists those to be removed first', () => {
     const { photos, answer, save, saved } = open();
     const { control } = photos.kinds.faces;
     photos.load('7');
@@ -53,7 +53,7 @@ describe('RecordPhotos', () => {
     expect(saved).toEqual([['b,a,new', '']]);
   });
 
-  it('holds the stored photos once, however often they come and whatever they carry', () => {
+  it('has each stored photo once, also after several replies', () => {
     const { photos, answer } = open();
     const { control } = photos.kinds.faces;
     photos.load('7');
@@ -64,7 +64,7 @@ describe('RecordPhotos', () => {
     expect(idsOf(control.value)).toBe('a,new');
   });
 
-  it('gives nothing to be saved until all kinds have come', () => {
+  it('emits nothing to be saved until all kinds have loaded', () => {
     const { photos, requests, answer, fail, save, saved } = open();
     photos.load('7');
     answer(0, photo('a'));
@@ -84,7 +84,7 @@ describe('RecordPhotos', () => {
     ]);
   });
 
-  it('drops a reply that comes twice', () => {
+  it('ignores a second reply', () => {
     const { photos, answer, save, saved } = open();
     photos.load('7');
     answer(1);

@@ -27,13 +27,13 @@ export class PhotoKind {
     );
   }
 
-  /** Gives all photos, those to be removed first. A new record has none to be removed. */
+  /** Emits all photos, those to be removed first. A new record has none to be removed. */
   complete() {
     return this.state() === 'complete' ? of(this.photos()) : this.ask();
   }
 
   private take(stored: Photos) {
-    // A second answer must not bring back photos that have been removed since the first one.
+    // A second reply must not bring back photos that have been removed since the first one.
     if (this.state() !== 'complete') {
       this.state.set('complete');
       const former = new Set(this.stored?.map(({ id }) => id));
@@ -56,8 +56,8 @@ const mapValues = <Key extends string, From, To>(record: Record<Key, From>, chan
   >;
 
 /**
- * The photos in a person's papers, kind by kind; `PhotoSlots` shows them and lets them be changed. It is given the
- * code of each kind, under the field by which the record is saved with it.
+ * The photos in a person's papers by kind; `PhotoSlots` shows them and lets them be changed. `businessCodes` has the
+ * code of each kind under the name of the field that the record is saved with.
  */
 export class RecordPhotos<Field extends string> {
   private readonly uploads = inject(TqUploadService);
@@ -72,15 +72,15 @@ export class RecordPhotos<Field extends string> {
     );
   }
 
-  /** Asks for what is stored with a record, without covering the app. A new record needs none of this. */
+  /** Loads the stored photos of a record in the background. Not needed for a new record. */
   load(businessId: string) {
     this.businessId = businessId;
     for (const kind of Object.values<PhotoKind>(this.kinds)) kind.ask(silent).subscribe();
   }
 
   /**
-   * Gives the photos as fields of the record to be saved, which loses what it is saved without: so what has not
-   * come is asked for again, and when that fails nothing is given.
+   * Emits the photos as fields of the record to be saved. The server removes photos that a save leaves out: so kinds
+   * that have not loaded are requested again, and if that fails nothing is emitted.
    */
   complete(): Observable<Record<Field, Photos>> {
     return defer(() => forkJoin(mapValues(this.kinds, (kind) => kind.complete())));

@@ -44,7 +44,7 @@ export type PostChangeFilter = Record<
   string
 >;
 
-/** Whose archive is looked up. */
+/** The person whose archive is looked up. */
 interface WorkQuery {
   associatedId: string;
   companyId?: string;

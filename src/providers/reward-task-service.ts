@@ -3,7 +3,7 @@ import { Time } from '@/kit/dates';
 import { PageRequest, silent } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
-/** A task that pays coins, with the step of it that comes next. */
+/** A task that pays coins, with its next step. */
 export interface RewardTask {
   taskManageId: string;
   taskStepId?: string;
@@ -21,7 +21,7 @@ export interface RewardTask {
   completeStatus: 'TO_COMPLETE' | 'HAD_COMPLETE';
 }
 
-/** Coins that came or went. */
+/** Coins that were earned or spent. */
 export interface GoldRecord {
   desc: string | null;
   createTime: Time;
@@ -43,7 +43,7 @@ export class RewardTaskService {
     return this.portal.get<string>('advertiserLaunchNew/getLaunch', { advertiseCode }, silent);
   }
 
-  /** Has a showing counted. */
+  /** Counts a showing of the advertisement. */
   afterADLaunch(id: string) {
     return this.portal.get('advertiserLaunchNew/afterLaunch', { id }, silent);
   }

@@ -4,7 +4,7 @@ import { AppEvents } from './app-events';
 import { Dialogs } from './dialogs';
 import { JpushService } from './jpush-service';
 
-/** The way out of an account, from whichever page offers it. */
+/** Signs the person out, after a question. */
 @Injectable({ providedIn: 'root' })
 export class SignOut {
   private readonly appConfig = inject(AppConfigService);

@@ -3,7 +3,7 @@ import { Advertisement } from '@/platform/advertisement';
 import { MapScript } from '@/platform/map-script';
 import { DataDictService } from './data-dict-service';
 
-/** The work of every start, which a first run does as soon as the agreements are accepted. */
+/** What every start does; on a new phone it runs once the agreements are accepted. */
 @Injectable({ providedIn: 'root' })
 export class StartUp {
   private readonly advertisement = inject(Advertisement);

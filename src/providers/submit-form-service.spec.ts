@@ -3,7 +3,7 @@ import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import { SubmitFormService } from './submit-form-service';
 import { ToastMessageService } from './toast-message-service';
 
-/** A field that holds 0: it is in order only when it asks for no more, and its tip names what it asks for. */
+/** A field that holds 0. With a minimum above 0 it is invalid, and its tip names the minimum. */
 const field = (least: number) => new FormControl(0, Validators.min(least));
 const line = (price: number, quantity: number) =>
   new FormGroup({ price: field(price), quantity: field(quantity) });
@@ -15,7 +15,7 @@ describe('SubmitFormService', () => {
     [new FormGroup({ a: new FormGroup({ b: field(0), c: field(1) }), d: field(2) }), '请输入大于或等于1'],
     [new FormGroup({ a: new FormArray([line(0, 0), line(0, 1)]), b: field(2) }), '请输入大于或等于1'],
     [new FormGroup({ a: field(0) }, () => ({ unequal: true })), '格式有误，请重新输入'],
-  ])('tells the first tip of form %#: %s', (form, tip) => {
+  ])('shows the first tip of form %#: %s', (form, tip) => {
     const told: string[] = [];
     TestBed.overrideProvider(ToastMessageService, {
       useValue: { showInfoString: (text: string) => told.push(text) },
@@ -24,7 +24,7 @@ describe('SubmitFormService', () => {
     expect(told).toEqual(tip ? [tip] : []);
   });
 
-  it('tells what the first line lacks, whatever else the form asks for before it', () => {
+  it('shows the tip of the first line, although other fields come first in the form', () => {
     const told: string[] = [];
     TestBed.overrideProvider(ToastMessageService, {
       useValue: { showInfoString: (text: string) => told.push(text) },

@@ -17,14 +17,14 @@ export class SubmitFormService {
   private readonly tips = inject(CheckTipsService);
 
   /**
-   * Whether the form is in order. If not, every failing field gets its mark, and the tip of the first one is shown.
-   * `lines` are the lines of the form from top to bottom: given them, the first of those that fails is told, in its own
-   * words, even while it is not drawn.
+   * Returns whether the form is valid. If not, every invalid field gets its mark, and the tip of the first one is
+   * shown. `lines` are the lines of the form from top to bottom: with them, the first invalid line counts, and its own
+   * tip is shown even while it is not drawn.
    */
   validate(form: FormGroup, lines: readonly (AskedFor & { key: string })[] = []) {
     const controls = [...controlsOf(form)];
     for (const control of controls) {
-      // No event, since nothing was entered: some pages ask for a price whenever a value changes.
+      // No event, since nothing was entered: some pages request a price whenever a value changes.
       control.updateValueAndValidity({ emitEvent: false });
       control.markAsDirty();
     }

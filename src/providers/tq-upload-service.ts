@@ -11,19 +11,19 @@ import { ServerCalls } from './server-calls';
 import { ToastMessageService } from './toast-message-service';
 
 export interface PictureUpload {
-  /** Where the pictures go, below the site root. */
+  /** The address below the site root that the pictures are sent to. */
   path?: string;
-  /** What is sent there, made of the pictures as data URLs; without it they go alone, as a list. */
+  /** Makes the request body from the pictures, which are data URLs; the body is the list of them when left out. */
   body?: (files: string[]) => unknown;
   /** How many pictures can be chosen from the album at once. */
   limit?: number;
   /** Whether a picture just taken can be cropped first. */
   edit?: boolean;
-  /** What is said when the pictures were not stored, beside the reason that a server may give. */
+  /** Shown when the pictures were not stored, in addition to the server's reason. */
   failure?: string;
 }
 
-/** Pictures on their way to the file server, and the records of what it keeps. */
+/** Uploads pictures to the file server, and lists the files of a record. */
 @Injectable({ providedIn: 'root' })
 export class TqUploadService {
   private readonly gateway = new ServerCalls('SYSTEM_VARN');
@@ -41,10 +41,10 @@ export class TqUploadService {
     );
   }
 
-  /** Uploads data URLs. Gives the reply of a success, which carries their records in the same order. */
+  /** Uploads data URLs. Emits only a successful reply, with the records of the files in the same order. */
   upload<Stored extends AttachmentRecord>(
     files: string[],
-    // The upload gateway is found behind two slashes.
+    // The address of the upload gateway has two slashes after the site root.
     {
       path = '/zuul/rest/profile/fileUploadDown/uploadBase64',
       body = (list) => list,
@@ -60,18 +60,18 @@ export class TqUploadService {
         status: 0,
         object: rowsIn(records).map((record) => ({ ...record, testId: randomText(6, digits) })),
       })),
-      // A success that names no files has stored none.
+      // A successful reply without records has stored nothing.
       filter(({ object }) => object.length > 0),
       defaultIfEmpty(undefined),
       tap((reply) => {
-        // Below the box in which the server may have said why.
+        // At the bottom, since an alert with the server's reason may be open.
         if (!reply && failure) this.toasts.showInfoString(failure, 'bottom');
       }),
       filter((reply) => !!reply),
     );
   }
 
-  /** The files kept at one place of a record. */
+  /** The files of one kind that belong to a record. */
   listAllToJson(query: AttachmentQuery, options = {}) {
     return this.attachments.post<AttachmentRecord[]>('listAllToJson', query, options);
   }

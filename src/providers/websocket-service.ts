@@ -4,13 +4,13 @@ import { Observable, defer, filter, map, retry, shareReplay, switchMap } from 'r
 import { recordIn } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 
-/** Listens to what the servers publish, over one connection for all topics: a browser allows only a few. */
+/** Receives what the servers publish. All topics share one connection, since a browser allows only a few. */
 @Injectable({ providedIn: 'root' })
 export class WebsocketService {
   private readonly address = `${inject(SysConfigs).SERVER_SOCKET}websocket`;
-  /** Gives the connection each time it is made. It is opened for the first listener and closed after the last one. */
+  /** Emits the client each time it has connected. It connects for the first listener and disconnects after the last. */
   private readonly sessions = defer(() =>
-    // The protocol's code is loaded when the first topic is asked for.
+    // The protocol's code is loaded with the first subscription.
     Promise.all([import('@stomp/stompjs'), import('sockjs-client')]),
   ).pipe(
     retry({ delay: 30_000 }),
@@ -36,7 +36,7 @@ export class WebsocketService {
     return new Observable<string>((listener) => {
       let subscription: { unsubscribe(): void } | undefined;
       const listening = this.sessions.subscribe((session) => {
-        // While a lost connection is being made again there is nothing to subscribe to yet.
+        // The client is not connected while it restores a lost connection. It is emitted again after that.
         if (!session.connected) return;
         try {
           connected?.();

@@ -6,15 +6,15 @@ import { Dialogs } from './dialogs';
 const targets = { chat: '微信朋友', timeline: '微信朋友圈' };
 type Scene = keyof typeof targets;
 
-/** Lets the person pass on a web page to WeChat. */
+/** Lets the person share a web page on WeChat. */
 @Injectable({ providedIn: 'root' })
 export class WeChatSharing {
   private readonly weChat = inject(WeChat);
   private readonly dialogs = inject(Dialogs);
 
   /**
-   * Asks with whom to share. The sheet stays until the person closes it, so that several can be chosen; each time
-   * the card is asked for anew.
+   * Asks with whom to share. The sheet stays open until the person closes it, so that several can be chosen. Each
+   * choice subscribes to `card` again.
    */
   async offer(card: Observable<WebCard>, scenes: readonly Scene[] = ['chat', 'timeline']) {
     await this.dialogs.offer(
@@ -28,7 +28,7 @@ export class WeChatSharing {
     );
   }
 
-  /** How it ended is told by WeChat itself. */
+  /** WeChat itself shows the outcome. */
   private async share(card: Observable<WebCard>, scene: Scene) {
     if (!this.weChat.isAvailable) return void this.dialogs.confirm('当前不可分享内容到微信');
     try {
@@ -37,7 +37,7 @@ export class WeChatSharing {
       const message = await firstValueFrom(card, { defaultValue: undefined });
       if (message) await this.weChat.share(message, scene);
     } catch {
-      // Not shared: the person has seen why, or wanted it so.
+      // Not shared: the person has cancelled, or has seen the reason.
     }
   }
 }

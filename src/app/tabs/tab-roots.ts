@@ -10,12 +10,12 @@ type TabIcon = Selected<IconName>;
 export interface TabRoot {
   tabTitle: string;
   tabIcon: TabIcon;
-  /** Whether its page leads to the notifications, so that it carries their badge. */
+  /** Whether it shows the badge with the number of unread notifications. */
   hasMessages?: boolean;
   open: (stack: PageStack) => Promise<boolean>;
 }
 
-/** One page serves three tabs and is told which. */
+/** One page serves three tabs; its parameter `tab` names the present one. */
 const service = (tabTitle: string, tab: 'tab-pay' | 'tab-parking' | 'tab-residence'): TabRoot => ({
   tabTitle,
   tabIcon: tab,

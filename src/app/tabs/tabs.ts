@@ -34,7 +34,7 @@ export class TabsPage implements AfterViewInit, Tabs {
   protected readonly badge = this.messages.badge;
 
   ngAfterViewInit() {
-    // Before this page is entered, so that both it and its first tab are drawn at once.
+    // Called before this page is entered, so that the page and its first tab are drawn together.
     this.show();
     this.appConfig.getLoginStatus().subscribe((signedIn) => {
       if (signedIn) this.messages.refreshBadge();
@@ -47,7 +47,7 @@ export class TabsPage implements AfterViewInit, Tabs {
   }
 
   select(position: number) {
-    // A tab whose page did not come is tapped again.
+    // A tab whose page could not be loaded can be tapped again.
     if (!this.tabs[position] || (position === this.selected() && this.stack()?.depth())) return;
     this.stack()?.leave();
     this.selected.set(position);

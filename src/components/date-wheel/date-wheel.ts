@@ -3,7 +3,7 @@ import { DateKind, textOf, turnWheel } from '@/kit/date-wheel';
 import { ModalRef } from '@/navigation/modal-ref';
 import { Wheel } from '@/widgets/wheel/wheel';
 
-/** The wheel on which a date is chosen. Gives the date as text, such as "2026-05-04". */
+/** The wheel on which a date is chosen. Returns the date as text, such as "2026-05-04". */
 @Component({
   selector: 'page-date-wheel',
   imports: [Wheel],

@@ -5,12 +5,12 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { MaterialName } from '@/widgets/material-name/material-name';
 import { Marks, StatusMark } from '@/widgets/status-mark/status-mark';
 
-/** What a list tells of its documents below their numbers and materials. */
+/** What a list shows of its documents below their numbers and materials. */
 export interface DocumentLook<Document> {
   rows: readonly LabelRow<Document>[];
-  /** The field of the lines that says how much; `itemNum` when left out. */
+  /** The field of the lines with the quantity; `itemNum` when left out. */
   quantity?: 'amount';
-  /** The marks of how far the materials have come, where those stand in place of the approval. */
+  /** The marks for `docStatus`. When left out, the card shows the approval instead. */
   progress?: Marks;
 }
 
@@ -21,7 +21,7 @@ const approvals: Marks = {
   5: { text: '已撤回', tone: 'bad' },
 };
 
-/** A document in a list. A tap anywhere opens it, but on what has a meaning of its own. */
+/** A document in a list. A tap anywhere but on another button opens it. */
 @Component({
   selector: 'app-document-card',
   imports: [EmptyValuePipe, LabelRows, MaterialName, StatusMark],

@@ -7,7 +7,7 @@ import { FilterButton } from '../filter-button/filter-button';
 import { SearchControl } from '../search-content/search-control';
 import { DocumentCard, DocumentLook } from './document-card';
 
-/** A page that lists documents. What stands between the tags ends the title bar, as a button for a new one does. */
+/** A page that lists documents. The content between the tags, such as an `AddButton`, ends the title bar. */
 @Component({
   selector: 'app-document-list',
   imports: [DocumentCard, FilterButton, ListContent, PageHeader],

@@ -6,7 +6,7 @@ import { Icon } from '@/widgets/icon/icon';
 import { Narrows } from '@/widgets/narrows/narrows';
 import { SearchControl, openSearch } from '../search-content/search-control';
 
-/** The button in a title bar that narrows a list in the search panel. */
+/** The button in a title bar that opens the filter panel of a list. */
 @Component({
   selector: 'app-filter-button',
   imports: [Icon, Narrows],
@@ -14,7 +14,7 @@ import { SearchControl, openSearch } from '../search-content/search-control';
 })
 export class FilterButton<Fields extends object> {
   readonly list = input.required<PagedList<unknown, Fields>>();
-  /** What can be chosen, or the request for it: then the panel opens once it has come. */
+  /** The controls of the panel, or a request for them: then the panel opens once they have loaded. */
   readonly controls = input.required<
     readonly SearchControl<Fields>[] | Observable<readonly SearchControl<Fields>[]>
   >();

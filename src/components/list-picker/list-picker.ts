@@ -10,8 +10,8 @@ import { FilterButton } from '../filter-button/filter-button';
 import { Picker } from './picker';
 
 /**
- * A modal page in which one row of a list is taken. "确定" gives the marked row, or a record without fields while
- * none is marked. What stands between the tags goes into the title bar.
+ * A modal page in which one row of a list is picked. "确定" emits the marked row, or an empty record while none is
+ * marked. The content between the tags goes into the title bar.
  */
 @Component({
   selector: 'app-list-picker',
@@ -24,7 +24,7 @@ export class ListPicker<Row extends object, Fields extends object> {
   readonly picker = input.required<Picker<Row, Fields>>();
   readonly confirm = output<Partial<Row>>();
 
-  /** A row that is loaded again comes back folded. */
+  /** Rows that are loaded again are folded. */
   protected readonly unfolded = signal<readonly Row[]>([]);
 
   protected textOf(key: keyof Fields & string) {

@@ -6,19 +6,19 @@ import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { SearchControl } from '../search-content/search-control';
 
 interface PickerLook<Row, Fields extends object> {
-  /** The field that tells the rows apart. */
+  /** The field that identifies a row. */
   id: keyof Row & string;
-  /** The field that a row is called by. */
+  /** The field with the name of a row. */
   name: keyof Row & string;
-  /** What stands below the name at all times, in one line or several. */
+  /** A text that is always shown below the name, in one line or several. */
   note?: (row: Row) => string;
-  /** What an arrow unfolds. */
+  /** Details that an arrow unfolds. */
   details?: readonly LabelRow<Row>[];
-  /** The field that the box above the rows searches in, and the words in the box while it is empty. */
+  /** The filter field that the search box above the rows sets, and the placeholder of the box. */
   search?: { key: keyof Fields & string; placeholder: string };
-  /** What else narrows the list, in a panel of its own. */
+  /** Further filters, in a panel of their own. */
   filter?: readonly SearchControl<Fields>[];
-  /** A line of its own that closes the list, also one of a single page. */
+  /** The closing line of the list, if not the usual one. It is then shown after a single page, too. */
   endText?: string;
 }
 
@@ -27,13 +27,13 @@ type PickerSource<Row, Fields> =
   | { request: (page: PageRequest, filter: FilterMap<Fields>) => Observable<ReplyEnvelope<ListReply<Row>>> }
   | { requestAll: () => Observable<ReplyEnvelope<Row[]>> };
 
-/** One row to be taken out of a list; `ListPicker` draws it. What is marked stays marked whatever the list shows. */
+/** Picks one row of a list; `ListPicker` draws it. The marked row stays marked while the list shows others. */
 export class Picker<Row extends object, Fields extends object = Record<string, unknown>> {
   readonly marked = signal<Row | undefined>(undefined);
   readonly list: PagedList<Row, Fields>;
 
   constructor(readonly look: PickerLook<Row, Fields> & PickerSource<Row, Fields>) {
-    // The server is told of every field, with null while nothing is asked of it.
+    // The request has all fields of the filter, with null for those that are empty.
     const fields = (look.filter ?? []).flatMap((control) => ('key' in control ? [[control.key, null]] : []));
     this.list = new PagedList(
       'request' in look ? look.request : () => look.requestAll().pipe(successful, map(onePage)),

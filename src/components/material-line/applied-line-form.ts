@@ -12,7 +12,7 @@ import { materialRows } from './material-rows';
 const { required, integer } = CustomValidators;
 const categoryFields = ['materialGenre', 'materialTag', 'materialTypeId', 'materialTypeName'] as const;
 
-/** A modal page in which a line of an application is written: a material, and how much of it is asked for. */
+/** A modal page that edits a line of an application: a material and its quantity. */
 @Component({
   selector: 'app-applied-line-form',
   imports: [PageHeader, RecordForm],
@@ -27,11 +27,11 @@ export class AppliedLineForm implements OnInit {
   /** The line to be changed; without one a new one is written. */
   readonly line = input.required<AppliedLine | undefined>();
   /**
-   * Whether the material lies in stock: the line then takes over its category, too, and another material empties the
-   * quantity.
+   * Whether the material is taken from stock: the line then also copies its category, and choosing another material
+   * empties the quantity.
    */
   readonly isInStock = input(false);
-  /** Whether the material is given, and only the quantity can be changed. */
+  /** Whether only the quantity can be changed, and not the material. */
   readonly keepsMaterial = input(false);
   readonly kept = output<AppliedLine>();
 

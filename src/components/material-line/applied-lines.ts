@@ -6,13 +6,13 @@ import { materialLabels } from './material-labels';
 const quantityOf = ({ itemNum }: AppliedLine) => itemNum;
 const costOfLine = ({ itemNum, price }: AppliedLine) => costOf(itemNum, price);
 
-/** What the lines of a document come to, where each says how much of a material and at which price. */
+/** The sums of lines that have a quantity and a price. */
 export const quantityAndCost: LinesLook<AppliedLine>['sums'] = [
   { label: '总数量', of: quantityOf },
   { label: '合计', of: costOfLine },
 ];
 
-/** The lines of an application that is being written: which materials, and how much of each is asked for. */
+/** How the lines of an application are shown while it is written. */
 export const appliedLines = (caption: string): LinesLook<AppliedLine> => ({
   caption,
   rows: [
@@ -24,7 +24,7 @@ export const appliedLines = (caption: string): LinesLook<AppliedLine> => ({
   sums: quantityAndCost,
 });
 
-/** What a header says of such lines. */
+/** The fields of the document's header that hold the sums of its lines. */
 export const totalsOf = (lines: readonly AppliedLine[]) => ({
   cost: sumOf(lines, costOfLine),
   itemNumTotal: sumOf(lines, quantityOf),

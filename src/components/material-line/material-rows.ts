@@ -8,8 +8,8 @@ import { FieldRow } from '@/widgets/field-rows/field-rows';
 type MaterialFields = Pick<ErpDocumentLine, 'materialId' | 'materialName' | 'unitCode'>;
 
 /**
- * The rows of a form that say which material it is about. Picking one fills in whatever fields the form has of it;
- * the id of the material is `materialId` there. A link can stand beside the first caption.
+ * The rows of a form in which a material is chosen. Picking one fills all fields of the material that the form has; its
+ * id goes into `materialId`. `link` is shown beside the first caption.
  */
 export function materialRows(form: FormGroup, link?: FieldRow['link']): FieldRow<MaterialFields>[] {
   const stack = inject(PageStack);
@@ -17,7 +17,7 @@ export function materialRows(form: FormGroup, link?: FieldRow['link']): FieldRow
   const pick = async () => {
     const material = await stack.openModal('MaterialSelectPage', {});
     if (!material) return;
-    // A picker that was confirmed without a choice takes the material away again.
+    // Confirming the picker without a choice empties the fields.
     form.patchValue({
       materialId: material.id ?? null,
       materialCode: material.materialCode ?? null,

@@ -5,7 +5,7 @@ import { ListReply, ReplyEnvelope } from '@/kit/replies';
 import { Position } from '@/kit/work-information';
 import { positionField } from './department-fields';
 
-/** A form with its position line, and a server that answers for a department when told to. */
+/** A form with a position field, and a server whose replies the test sends itself. */
 function formOf() {
   const form = new FormGroup({
     deptId: new FormControl(''),

@@ -8,7 +8,7 @@ import { Organisation, OrganisationTree } from '@/widgets/organisation-tree/orga
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { DepartmentNode, DepartmentQuery, DeptSelectService } from './dept-select.service';
 
-/** Takes one department or several out of the organisation. Gives them as a list, also when it is one. */
+/** Picks one or several departments of the organisation. Returns a list in either case. */
 @Component({
   selector: 'page-modal-department',
   imports: [IonFooter, OrganisationTree, PageHeader],
@@ -27,7 +27,7 @@ import { DepartmentNode, DepartmentQuery, DeptSelectService } from './dept-selec
   `,
 })
 export class ModalDepartmentPage {
-  /** 1 for the departments of the staff records, as without it; anything else for those of the platform. */
+  /** 1, the default, lists the departments of the staff records; anything else those of the platform. */
   readonly typedept = input<number>();
   /** Whether one department is chosen, not several. */
   readonly deptRadio = input<boolean>();
@@ -52,7 +52,7 @@ export class ModalDepartmentPage {
     this.chosen.update((chosen) => (this.deptRadio() ? [department] : toggled(chosen, department)));
   }
 
-  /** A single choice belongs to the rows that it was made in. */
+  /** A single choice is dropped when other rows are shown. */
   protected leave() {
     if (this.deptRadio()) this.chosen.set([]);
   }
@@ -67,7 +67,7 @@ export class ModalDepartmentPage {
     return this.departments.getDept(call, { ...query, enterpriseId: this.addEnterpriseId() || undefined });
   }
 
-  /** Whose departments are listed. Below a department that is settled. */
+  /** Whose departments are listed. Requests below a department do not need it. */
   private owner() {
     return { adminUserId: this.user().adminUserId || undefined, parkId: this.parkId() || undefined };
   }

@@ -35,7 +35,7 @@ import { FileAddressPipe } from '@/pipes/file-address';
 })
 export class ZoomPicture {
   readonly url = input.required<string>();
-  /** Whether it is the one that the person looks at; otherwise it goes back to its first size. */
+  /** Whether this picture is in view. Out of view it returns to its first size. */
   readonly shown = input.required<boolean>();
   private readonly frame = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly picture = viewChild.required<ElementRef<HTMLImageElement>>('picture');
@@ -73,7 +73,7 @@ export class ZoomPicture {
     );
   }
 
-  /** Changes the size around a point of the screen, which goes on showing the same spot of the picture. */
+  /** Zooms around a point of the screen: the spot of the picture at that point stays there. */
   private zoomTo(zoom: number, x: number, y: number) {
     const picture = this.picture().nativeElement;
     const before = picture.getBoundingClientRect();

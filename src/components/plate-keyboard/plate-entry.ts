@@ -27,7 +27,7 @@ export class PlateEntry {
     this.select(this.selected() + 1 < boxCount ? this.selected() + 1 : -1);
   }
 
-  /** Empties the selected box and steps back, without touching the box before. */
+  /** Empties the selected box and selects the one before, which keeps its character. */
   delete() {
     this.fill('');
     if (this.selected() > 1) this.selected.update((box) => box - 1);

@@ -10,8 +10,8 @@ const keyRows: Record<KeySet, readonly string[]> = {
 };
 
 /**
- * The keyboard for licence plates, a modal over the whole screen. Gives the plate; left by its arrow, the one it was
- * given.
+ * The keyboard for licence plates, a modal over the whole screen. Returns the typed plate, or the original one when it
+ * is closed with the back arrow.
  */
 @Component({
   selector: 'page-plates',

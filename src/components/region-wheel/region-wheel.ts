@@ -3,7 +3,7 @@ import { ModalRef } from '@/navigation/modal-ref';
 import { Wheel } from '@/widgets/wheel/wheel';
 import { turnRegions } from './regions';
 
-/** The wheel on which a province, a city and a district are chosen. Gives their codes, joined by "-". */
+/** The wheel on which a province, a city and a district are chosen. Returns their codes, joined by "-". */
 @Component({
   selector: 'page-region-wheel',
   imports: [Wheel],

@@ -55,7 +55,7 @@ describe('the regions', () => {
     expect(turnRegions(value).chosen.join('-')).toBe(value);
   });
 
-  it('below another province begin with its first city', () => {
+  it('below a newly chosen province start with its first city', () => {
     expect(turnRegions('110000-100100-100101').chosen).toEqual(['110000', '110100', '110101']);
     expect(turnRegions('').chosen).toEqual(['010000', '010100', '010101']);
   });

@@ -2,7 +2,7 @@ import columns from './regions.json';
 
 export interface RegionOption {
   level: string;
-  /** Six digits in the platform's own numbering. What lies below a region is told by `parentVal` alone. */
+  /** Six digits in the platform's own numbering. They do not say which region is above: only `parentVal` does. */
   value: string;
   text: string;
   parentVal?: string;
@@ -26,7 +26,7 @@ export function regionsOf(value: string) {
   return cityData.map(({ options }, place) => options.find((region) => region.value === codes[place]));
 }
 
-/** What a wheel offers for a value: below each region its own, and the first of them where none is chosen yet. */
+/** The columns of a wheel for a value: each offers the regions below the one before, the first selected by default. */
 export function turnRegions(value: string) {
   const wanted = value.split('-');
   const chosen: string[] = [];

@@ -52,13 +52,13 @@ const dateEntries: Partial<Record<string, DateEntry[]>> = {
 export class SearchContentPage implements OnInit {
   readonly controlArray = input<readonly SearchControl[]>([]);
   readonly searchValue = input<object>({});
-  /** How an earlier panel was left. */
+  /** Which sections of an earlier panel were open. */
   readonly status = input<SearchStatus>();
   readonly cancelText = input<string>();
   readonly submitText = input<string>();
-  /** Whether a row of a form is edited and no filter: the left button then cancels instead of emptying the fields. */
+  /** Whether the panel edits a row of a form: the left button then cancels instead of emptying the fields. */
   readonly isRow = input<boolean>();
-  /** "none" leaves the submit button alone. */
+  /** "none" hides the left button. */
   readonly cancelButton = input<string>();
   readonly modal = inject<ModalRef<SearchResult>>(ModalRef);
 
@@ -112,7 +112,7 @@ export class SearchContentPage implements OnInit {
     });
   }
 
-  /** Codes of another type differ: "1" is not 1. */
+  /** The types of the codes count, too: "1" is not 1. */
   protected isChosen({ key, code }: { key: string; code: unknown }) {
     return this.values()[key] === code;
   }

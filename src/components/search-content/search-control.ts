@@ -17,7 +17,7 @@ interface Chip {
   name?: string;
 }
 
-/** One section of the panel: what it is called, how it is filled in, and which field of `Fields` it is about. */
+/** One section of the panel: its caption, its kind of input, and the field of `Fields` that it sets. */
 export type SearchControl<Fields = Record<string, unknown>> = Section &
   (
     | { type: 'text' | 'tel'; key: keyof Fields & string; readonly?: boolean; keypad?: 'decimal' | 'numeric' }
@@ -39,8 +39,8 @@ export type SearchControl<Fields = Record<string, unknown>> = Section &
   );
 
 /**
- * Opens the panel in which a list is filtered. Gives every field that the controls name, null where it was left empty;
- * or nothing when a tap beside the panel closed it.
+ * Opens the panel in which a list is filtered. Returns every field that the controls name, null where it was left
+ * empty; or nothing when a tap beside the panel closed it.
  */
 export async function openSearch<Fields extends object>(
   stack: PageStack,
@@ -57,7 +57,7 @@ export async function openSearch<Fields extends object>(
   return result?.searchForm.value as FilterMap<Fields> | undefined;
 }
 
-/** Opens the same panel to edit a row of a form. Gives nothing when the row is to stay as it was. */
+/** Opens the same panel to edit a row of a form. Returns nothing when the person cancels. */
 export const editRow = <Fields extends object>(
   stack: PageStack,
   controls: readonly SearchControl<Fields>[],

@@ -7,7 +7,7 @@ import { ModalRef } from '@/navigation/modal-ref';
 import { Icon } from '@/widgets/icon/icon';
 import { PageHeader } from '@/widgets/page-header/page-header';
 
-/** Chooses a bank. Gives its entry of the list, or nothing when none was tapped. */
+/** Picks a bank. Returns its entry of the list, or nothing when none was tapped. */
 @Component({
   selector: 'page-select-bank',
   imports: [Icon, IonContent, IonFooter, PageHeader],

@@ -14,7 +14,7 @@ const searchTypes = [
   { code: 'account', label: '账号' },
 ] as const;
 
-/** Takes one person or several out of the organisation. Gives them as a list, also when it is one. */
+/** Picks one or several people of the organisation. Returns a list in either case. */
 @Component({
   selector: 'page-share-user',
   imports: [Icon, IonFooter, OrganisationTree, PageHeader],

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerCalls } from '@/providers/server-calls';
 
-/** A person, or a department that people are in: only departments carry `isLeaf`, be it null. */
+/** A person or a department. Only departments have the field `isLeaf`, even if it is null. */
 export interface PersonNode {
   id: string;
   name: string;

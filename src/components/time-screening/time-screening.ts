@@ -10,7 +10,7 @@ interface DateRangeResult {
   searchValue: { timeFrom: Day; timeTo: Day };
 }
 
-/** The sheet in which a list of records is narrowed to the time between two days. */
+/** The sheet in which a list of records is filtered by a first and a last day. */
 @Component({
   selector: 'page-time-screening',
   imports: [DateField, IonFooter, ReactiveFormsModule],
@@ -20,7 +20,7 @@ interface DateRangeResult {
 export class TimeScreeningPage implements OnInit {
   /** The title. */
   readonly type = input('');
-  /** The present range, by the names that lists use or by those that the sheet answers with. */
+  /** The present range, under the names that lists use or under those of the sheet's result. */
   readonly searchValue = input<{ startTime?: Day; endTime?: Day; timeFrom?: Day; timeTo?: Day }>();
   readonly modal = inject<ModalRef<DateRangeResult>>(ModalRef);
   protected readonly range = inject(FormBuilder).group({ timeFrom: '', timeTo: '' });

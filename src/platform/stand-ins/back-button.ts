@@ -1,4 +1,4 @@
-/** Makes the browser's back button the phone's. Each tap leaves an entry to go back to: browsers skip any other. */
+/** Makes the browser's back button act as the phone's. Each tap adds a history entry: browsers skip others. */
 export function listen() {
   const { hash } = location;
   document.addEventListener('click', () => history.pushState(undefined, ''));

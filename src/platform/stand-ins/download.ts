@@ -1,4 +1,4 @@
-/** Saves what stands at an address among the browser's downloads. */
+/** Saves the file at an address among the browser's downloads. */
 export async function download(address: string, name: string) {
   const reply = await fetch(address);
   if (!reply.ok) throw new Error(`${reply.status} ${address}`);

@@ -12,7 +12,7 @@ interface SheetContent {
   confirm: string;
 }
 
-/** A sheet from below that takes the place of something only a phone can show. */
+/** A sheet from below that stands in for something only a phone can show. */
 @Component({
   selector: 'app-sheet',
   template: `
@@ -68,7 +68,7 @@ class Sheet {
   }
 }
 
-/** Gives the text typed, empty when none was asked for, or nothing when the person said no. */
+/** Returns the typed text, empty when none was asked for, or nothing when the person cancelled. */
 export async function openSheet(injector: Injector, content: SheetContent) {
   const modals = await modalsFor(injector);
   const modal = await modals.create({ component: Sheet, componentProps: { content }, cssClass: 'sheet' });

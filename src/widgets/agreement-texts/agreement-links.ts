@@ -13,7 +13,7 @@ import { PageStack } from '@/navigation/page-stack';
       display: flex;
       flex-wrap: wrap;
       justify-content: space-between;
-      /* The brackets bring their own space at either end. */
+      /* The brackets contain some space of their own. */
       margin: 0 -0.5em;
     }
 

@@ -3,8 +3,8 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { PageStack } from '@/navigation/page-stack';
 
 /**
- * The tick that accepts an agreement. A tap on the words opens its page: the agreements of the app, unless the page
- * names another and puts its own words between the tags.
+ * The tick that accepts an agreement. A tap on the words opens the agreement: that of the app, unless the page names
+ * another one and puts its own words between the tags.
  */
 @Component({
   selector: 'app-agreement-tick',

@@ -20,7 +20,7 @@ class Page {
 }
 
 describe('CheckTips', () => {
-  it('marks failing fields once the form was checked, and gives the first of the form its words', async () => {
+  it('marks invalid fields once the form was checked, and shows the custom tip of the first one', async () => {
     const told: string[] = [];
     TestBed.overrideProvider(ToastMessageService, {
       useValue: { showInfoString: (text: string) => told.push(text) },
@@ -44,7 +44,7 @@ describe('CheckTips', () => {
   it.each([
     [{ key: 'sex', label: '性别', as: 'radio' }, '请选择性别'],
     [{ key: 'sex', label: '性别', tip: '请告知性别' }, '请告知性别'],
-  ])('has words for %o on a step that is not drawn: %s', (line, tip) => {
+  ])('has a tip for %o on a step that is not drawn: %s', (line, tip) => {
     const told: string[] = [];
     TestBed.overrideProvider(ToastMessageService, {
       useValue: { showInfoString: (text: string) => told.push(text) },

@@ -5,7 +5,7 @@ import { map, startWith, switchMap } from 'rxjs';
 import { CheckTipsService } from '@/providers/check-tips-service';
 import { Icon } from '../icon/icon';
 
-/** The mark beside a field in error. A tap tells what is wrong. */
+/** The mark beside an invalid field. A tap shows what is wrong. */
 @Component({
   selector: 'check-tips',
   imports: [Icon],
@@ -37,7 +37,7 @@ import { Icon } from '../icon/icon';
 })
 export class CheckTips {
   readonly validateResults = input.required<AbstractControl>();
-  /** Words of the field's own, as in "required:请输入姓名"; several are joined by ";". */
+  /** Tips of the field's own, as in "required:请输入姓名"; several are joined by ";". */
   readonly customTips = input('');
   protected readonly tips = inject(CheckTipsService);
   protected readonly failing = toSignal(

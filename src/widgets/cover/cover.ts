@@ -1,10 +1,10 @@
 import { Directive, computed, inject, input, linkedSignal } from '@angular/core';
 import { SysConfigs } from '@/kit/sys-configs';
 
-/** Stands in for a picture that a record lacks. */
+/** Shown for records without a picture. */
 export const defaultPicture = new URL('assets/park/informationDefualt.svg', document.baseURI).href;
 
-/** The picture that a record is shown with, or the one that stands in where there is none or it cannot be had. */
+/** The picture of a record, or the default one where there is none or it cannot be loaded. */
 @Directive({
   selector: 'img[cover]',
   host: { alt: '', loading: 'lazy', '[src]': 'address()', '(error)': 'isBroken.set(true)' },

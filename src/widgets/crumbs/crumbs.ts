@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { Icon } from '../icon/icon';
 
-/** The way from the top of a tree to where the person is. A tap on a step leads back to it. */
+/** The path from the top of a tree to the present level. A tap on a step leads back to it. */
 @Component({
   selector: 'app-crumbs',
   imports: [Icon],
@@ -46,6 +46,6 @@ import { Icon } from '../icon/icon';
 })
 export class Crumbs {
   readonly steps = input.required<readonly string[]>();
-  /** Gives the place of the step, counted from 0 at the top. */
+  /** Emits the place of the step, counted from 0 at the top. */
   readonly back = output<number>();
 }

@@ -8,7 +8,7 @@ const yesOrNo: readonly CodeLabel[] = [
   { code: false, label: '否' },
 ];
 
-/** A form control that offers a few codes side by side; yes and no unless it is given others. */
+/** A form control with a few options side by side; yes and no by default. */
 @Component({
   selector: 'custom-radio',
   imports: [Icon],
@@ -51,7 +51,7 @@ export class CustomRadio implements ControlValueAccessor {
   }
 
   registerOnTouched() {
-    // A tap chooses at once: there is nothing to leave half done.
+    // Nothing can be left half entered.
   }
 
   setDisabledState(disabled: boolean) {

@@ -16,7 +16,7 @@ describe('DateField', () => {
   it.each([
     [new Date(2026, 4, 4, 10, 20).getTime(), '2026-05-04'],
     ['2026-05-04 10:20:30', '2026-05-04'],
-    // Nearly everywhere this is the day after.
+    // In nearly all time zones this is the next day.
     ['2026-05-03T23:00:00-12:00', '2026-05-04'],
     [null, '请选择'],
   ])('shows %s as %s, and leaves it as it is', async (value, shown) => {

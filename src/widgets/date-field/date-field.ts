@@ -12,8 +12,8 @@ const patterns: Record<DateKind, string> = {
 let fields = 0;
 
 /**
- * A form control for a date. What is chosen is kept as text such as "2026-05-04"; what was stored stays as it came
- * until another date is. The wheel is made when the field is tapped.
+ * A form control for a date. A chosen date is kept as text such as "2026-05-04"; a stored value stays as it is until
+ * another date is chosen.
  */
 @Component({
   selector: 'app-date-field',
@@ -43,7 +43,7 @@ let fields = 0;
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DateField), multi: true }],
 })
 export class DateField implements ControlValueAccessor {
-  /** What a caption is for, so that a tap on it opens the wheel, too. Its own id ends in "-label". */
+  /** The `for` of the caption, so that a tap on it opens the wheel, too. The caption's id is this one with "-label". */
   readonly fieldId = input(`date-${++fields}`);
   readonly kind = input<DateKind>('day');
   readonly placeholder = input('请选择');
@@ -77,7 +77,7 @@ export class DateField implements ControlValueAccessor {
   }
 
   registerOnTouched() {
-    // Picking a date leaves no half-typed state worth telling.
+    // Nothing can be left half entered.
   }
 
   setDisabledState(disabled: boolean) {

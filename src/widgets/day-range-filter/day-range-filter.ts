@@ -4,13 +4,13 @@ import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '../icon/icon';
 import { Narrows } from '../narrows/narrows';
 
-/** Two days; one that is open is null. */
+/** The first and the last day; null where there is no limit. */
 export interface DayRange {
   timeFrom: string | null;
   timeTo: string | null;
 }
 
-/** The button in a title bar that narrows a list to the time between two days. */
+/** The button in a title bar that filters a list by a first and a last day. */
 @Component({
   selector: 'app-day-range-filter',
   imports: [Icon, Narrows],
@@ -19,7 +19,7 @@ export interface DayRange {
 export class DayRangeFilter {
   readonly list = input.required<Pick<PagedList<unknown>, 'isNarrowed'>>();
   readonly caption = input.required<string>();
-  /** What the choice starts from; two open days when left out. */
+  /** The present range; no limits when left out. */
   readonly range = input<DayRange>();
   readonly chosen = output<DayRange>();
   private readonly stack = inject(PageStack);

@@ -7,7 +7,7 @@ import { rowsIn } from '@/kit/replies';
 import { EditableLines } from '../editable-lines/editable-lines';
 import { LinesLook, sumsOf } from './lines-look';
 
-/** The lines of a document as a field of its form. The editors that the page opens give a line, or nothing. */
+/** The lines of a document as a field of its form. The page's editors return a line, or nothing when cancelled. */
 @Component({
   selector: 'app-document-lines',
   host: { style: 'display: block' },
@@ -36,7 +36,7 @@ export class DocumentLines<Line extends object> {
   readonly control = input.required<FormControl<readonly Line[]>>();
   readonly look = input.required<LinesLook<Line>>();
   readonly edit = input.required<(line: Line) => Promise<Partial<Line> | undefined>>();
-  /** Left out where the lines are given. */
+  /** Left out where no lines can be added. */
   readonly add = input<() => Promise<Line | undefined>>();
   /** Whether a line can be taken out. */
   readonly removable = input(true);

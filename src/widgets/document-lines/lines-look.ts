@@ -5,12 +5,12 @@ import { LabelRow } from '../label-rows/label-rows';
 /** How the lines of a document are shown. */
 export interface LinesLook<Line> {
   caption: string;
-  /** What the button is called that changes a line, if not "修改". */
+  /** The caption of the button that changes a line, if not "修改". */
   changeText?: string;
   rows: readonly LabelRow<Line>[];
   /** Further rows, which an arrow unfolds. */
   folded?: readonly LabelRow<Line>[];
-  /** What the lines come to: each sum stands beside the caption. */
+  /** The sums of the lines, shown beside the caption. */
   sums: readonly { label: string; of: (line: Line) => Amount }[];
 }
 

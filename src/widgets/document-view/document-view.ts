@@ -9,8 +9,8 @@ import { NumberedCards } from '../numbered-cards/numbered-cards';
 import { PageHeader } from '../page-header/page-header';
 
 /**
- * A page that shows a document: what can be done with it, its header and its lines. What stands between the tags
- * comes before the lines.
+ * A page that shows a document: its header, its lines, and a menu of actions. The content between the tags comes before
+ * the lines.
  */
 @Component({
   selector: 'app-document-view',
@@ -46,7 +46,7 @@ import { PageHeader } from '../page-header/page-header';
 export class DocumentView<Line extends object, Document extends { itemList?: Line[] | null }> {
   readonly pageTitle = input.required<string>();
   readonly document = input.required<Loaded<Document>>();
-  /** Without any there is no menu. */
+  /** The menu; there is none without actions. */
   readonly actions = input<readonly MenuItem[]>([]);
   readonly rows = input.required<readonly LabelRow<Document>[]>();
   readonly lines = input.required<LinesLook<Line>>();

@@ -4,8 +4,8 @@ import { LabelRow } from '../label-rows/label-rows';
 import { NumberedCards } from '../numbered-cards/numbered-cards';
 
 /**
- * The lines of a document that is being written. The page's editors give what was entered, or nothing; fields that
- * an editor does not know stay as they came. A `small` between the tags ends the caption, as with a total.
+ * The lines of a document that is being written. The page's editors return the entered fields, or nothing when the
+ * person cancels; the other fields of a line stay. A `small` between the tags ends the caption, as with a total.
  */
 @Component({
   selector: 'app-editable-lines',
@@ -41,16 +41,16 @@ export class EditableLines<Line extends object> {
   /** Further rows, which an arrow unfolds. */
   readonly folded = input<readonly LabelRow<Line>[]>();
   readonly edit = input.required<(line: Line) => Promise<Partial<Line> | undefined>>();
-  /** Gives a new line; without it the lines are those that came. */
+  /** Returns a new line. Left out where no lines can be added. */
   readonly add = input<() => Promise<Line | undefined>>();
   readonly addText = input('添加');
-  /** What the button is called that changes a line. */
+  /** The caption of the button that changes a line. */
   readonly changeText = input('修改');
   /** Whether a line can be taken out. */
   readonly removable = input(true);
   readonly removed = output<Line>();
 
-  /** The first version of each changed line: it is the key of the card, which stays unfolded so. */
+  /** The first version of each changed line. As the key of the card it keeps the card unfolded. */
   private readonly origins = new WeakMap<Line, Line>();
   protected readonly originOf = (line: Line) => this.origins.get(line) ?? line;
 

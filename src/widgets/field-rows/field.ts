@@ -18,19 +18,19 @@ export interface FieldRow<Form = never> {
   label: string;
   /** Plain text when left out. Numbers of all kinds are typed as text on a numeric keypad. */
   as?: 'digits' | 'decimal' | 'phone' | 'password' | 'area' | 'radio' | 'month' | 'day' | 'minute' | 'shown';
-  /** What there is to choose from, in a sheet or with `radio` in the line itself. */
+  /** The options, offered in a sheet or with `radio` in the line itself. */
   codes?: Codes;
-  /** What is said when there are no options, if not that they have yet to load. */
+  /** The message when there are no options, if not that they have yet to load. */
   none?: () => string;
   /** Whether several can be chosen; the value is then their codes, joined by commas. */
   many?: boolean;
   /** Opens a picker when the line is tapped; the page sets the value. */
   pick?: () => unknown;
-  /** Is called when the person leaves a line that is typed in. */
+  /** Called when the person leaves the text field. */
   left?: () => unknown;
   /** What the line shows for the value, where that is not the value itself. */
   text?: (value: unknown) => string;
-  /** A remark that stands below the caption, in red. */
+  /** A remark below the caption, in red. */
   note?: string;
   /** What a link behind the caption leads to. */
   link?: { text: string; open: () => unknown };
@@ -39,9 +39,9 @@ export interface FieldRow<Form = never> {
   maxLength?: number;
   /** What the phone may offer to fill in; nothing when left out. */
   autocomplete?: 'username' | 'current-password' | 'new-password' | 'one-time-code' | 'tel';
-  /** Whether the line has the mark of a required one although the form lets it pass empty. */
+  /** Whether the line has the mark of a required one although the form accepts it empty. */
   marked?: boolean;
-  /** What is said when a required value is missing, if not "请输入" or "请选择" with the caption. */
+  /** The tip when a required value is missing, if not "请输入" or "请选择" with the caption. */
   tip?: string;
   /** Whether a password can never be shown. */
   alwaysHidden?: boolean;
@@ -50,7 +50,7 @@ export interface FieldRow<Form = never> {
   max?: () => string | undefined;
   /** Whether something is always chosen, so that there is nothing to ask for or to clear. */
   alwaysChosen?: boolean;
-  /** Whether what was chosen can be replaced but not cleared. */
+  /** Whether the value can be replaced but not cleared. */
   replaceOnly?: boolean;
 }
 
@@ -62,7 +62,7 @@ const keypads: Partial<Record<NonNullable<FieldRow['as']>, string>> = {
 };
 
 /**
- * A line of a form, with its mark when something is wrong and a button that clears it. What stands between its tags
+ * A line of a form, with a mark when its value is invalid and a button that clears it. The content between the tags
  * follows the value.
  */
 @Component({
@@ -103,7 +103,7 @@ export class Field {
     const { text, many, min, max } = this.row();
     const control = this.control();
     const value: unknown = control.value;
-    // What the vocabulary lacks is shown as it is stored, and stays.
+    // A stored code that the vocabulary lacks is shown as it is, and kept.
     const labels = codeToLabel(value, this.codes(), (code) => code);
     return {
       text: text ? text(value) : many ? labels.replaceAll(',', ', ') : labels,

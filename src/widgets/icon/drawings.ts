@@ -1,7 +1,7 @@
 /**
- * The line icons, each as the inside of an SVG picture of 24 by 24. They stand in the code since a picture file for
- * each would be fetched and set up on its own, with a dozen and a half on the first page. What an icon cuts out of a
- * filled shape is a mask called "cut".
+ * The line icons, each as the content of an SVG picture of 24 by 24. They are part of the code, since the first page
+ * alone would have to fetch eighteen picture files. Where an icon cuts something out of a filled shape, it uses a mask
+ * with the id "cut".
  */
 export const drawings = {
   'icon-caigoudingdan':

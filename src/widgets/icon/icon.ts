@@ -4,7 +4,7 @@ import { IconName, drawings } from './drawings';
 
 let icons = 0;
 
-/** One of the line icons, as large and as dark as the text around it. */
+/** One of the line icons, in the size and colour of the text around it. */
 @Component({
   selector: 'app-icon',
   template: '',
@@ -29,7 +29,7 @@ export class Icon {
   private readonly sanitizer = inject(DomSanitizer);
   private readonly cut = `cut-${++icons}`;
   protected readonly picture = computed(() => {
-    // A mask is found by its id in the whole page, and not in a part that is not shown.
+    // Mask ids have to be unique in the document, and a mask in a hidden element has no effect.
     const drawing = drawings[this.name()].replace(/\bcut\b/g, this.cut);
     return this.sanitizer.bypassSecurityTrustHtml(`<svg viewBox="0 0 24 24">${drawing}</svg>`);
   });

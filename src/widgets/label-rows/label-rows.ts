@@ -15,14 +15,14 @@ export interface LabelRow<Item> {
   text?: (item: Item) => unknown;
   /** Follows the text wherever there is one. */
   unit?: string;
-  /** What stands where the value is missing, if not what the page wants of all lines. */
+  /** Shown if the value is missing, in place of the page's text for all lines. */
   missing?: string;
   /** What a tap on the text leads to. */
   open?: (item: Item) => unknown;
   tone?: 'money' | 'accent-text' | 'bad-text';
 }
 
-/** The lines of a read-only record; "-" stands where a value is missing, unless the page wants something else. */
+/** The lines of a read-only record, with "-" for missing values unless the page sets another text. */
 @Component({
   selector: 'app-label-rows',
   template: `
@@ -82,7 +82,7 @@ export class LabelRows<Item extends object> {
 
   protected textOf({ key, as, codes, text, unit = '', missing = this.missing() }: LabelRow<Item>) {
     const item = this.record();
-    // Nothing is missing while the record is on its way.
+    // While the record loads, no value counts as missing.
     if (!item) return '';
     const value = text ? text(item) : key && item[key];
     const written = codes ? codeToLabel(value, listOf(codes)) : write(value, as);

@@ -21,7 +21,7 @@ export class ListContent {
   readonly emptyPicture = input('assets/global/noneData.svg');
   /** The closing line; empty on pages that show none. */
   readonly endText = input('没有更多内容了');
-  /** How many pages a list must have to be closed by the line. */
+  /** The least number of pages for which the closing line is shown. */
   readonly endFrom = input(2);
   private readonly ahead = viewChild.required<ElementRef<HTMLElement>>('ahead');
 
@@ -30,7 +30,7 @@ export class ListContent {
     const watcher = new IntersectionObserver((changes) => {
       if (changes.at(-1)?.isIntersecting) this.pagedList().loadMore();
     });
-    // An observer reports changes only. Observing anew after each page makes it report an end that is still in view.
+    // An observer only reports changes. Observing again after each page makes it report an end that is still in view.
     afterRenderEffect({
       read: (onCleanup) => {
         if (!this.pagedList().rows().length) return;

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { Loaded } from '@/kit/loaded';
 import { NoSubject } from './no-subject';
 
-/** Stands where a page would show what did not load, and offers to ask again. Until then it shows nothing. */
+/** Says that the data of a page could not be loaded, and offers to load it again. Otherwise it shows nothing. */
 @Component({
   selector: 'app-load-failed',
   imports: [NoSubject],

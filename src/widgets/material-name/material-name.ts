@@ -18,17 +18,17 @@ export interface NamedMaterial {
 })
 export class MaterialName {
   readonly dataSource = input<readonly NamedMaterial[] | null>();
-  /** The field that says how much there is of each. */
+  /** The field with the quantity. */
   readonly number = input<'itemNum' | 'amount'>('itemNum');
   protected readonly summary = computed(() => {
     const [first, ...others] = rowsIn(this.dataSource());
     return first ? `${first.materialName ?? ''}${others.length ? '...' : ''}` : '-';
   });
-  /** The tap that opened the list; the list stands beside it. */
+  /** The tap that opened the list, which is shown beside it. */
   protected readonly tap = signal<Event | undefined>(undefined);
 
   protected open(tap: Event) {
-    // The row around it opens the document.
+    // Otherwise the row around it would open the document.
     tap.stopPropagation();
     this.tap.set(tap);
   }

@@ -6,7 +6,7 @@ export interface MenuItem {
   act: () => unknown;
 }
 
-/** What can be done with the record on a page, behind a button in its title bar. */
+/** The menu of actions for the record on a page, opened by a button in the title bar. */
 @Component({
   selector: 'app-more-menu',
   imports: [Icon],

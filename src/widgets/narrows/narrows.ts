@@ -1,7 +1,7 @@
 import { Directive, input } from '@angular/core';
 import { PagedList } from '@/kit/paged-list';
 
-/** A button in a title bar that narrows a list. A dot tells that the list is narrowed. */
+/** A button in a title bar that filters a list. A dot shows that a filter is active. */
 @Directive({
   selector: 'button[narrows]',
   host: {

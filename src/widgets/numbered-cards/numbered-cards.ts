@@ -6,8 +6,8 @@ import { Icon } from '../icon/icon';
 import { LabelRow, LabelRows } from '../label-rows/label-rows';
 
 /**
- * The lines of a document as cards, counted from 1. What can be done with each stands in `#actions` below its rows,
- * or in `#links` at the end of its first line; a `small` between the tags ends the caption, as with a total.
+ * The lines of a document as numbered cards. The template `#actions` is shown below the rows of each card, the template
+ * `#links` at the end of its first line. A `small` between the tags ends the caption, as with a total.
  */
 @Component({
   selector: 'app-numbered-cards',
@@ -16,16 +16,16 @@ import { LabelRow, LabelRows } from '../label-rows/label-rows';
   styleUrl: './numbered-cards.scss',
 })
 export class NumberedCards<Item extends object> {
-  /** Stands above the cards; only a section that has one also says that it is empty. */
+  /** The title above the cards. Without one there is also no message when the list is empty. */
   readonly caption = input('');
   readonly items = input.required({ transform: rowsIn<Item> });
   readonly heading = input<(item: Item) => unknown>();
-  /** What stands at the end of the heading's line. */
+  /** The text at the end of the heading's line. */
   readonly beside = input<(item: Item) => string>();
   readonly rows = input.required<readonly LabelRow<Item>[]>();
   /** Further rows, which an arrow unfolds. */
   readonly folded = input<readonly LabelRow<Item>[]>();
-  /** Stands where a value is missing. */
+  /** Shown for missing values. */
   readonly missing = input('-');
   /** The key of a line, which has to stay the same when the line moves or its values change. */
   readonly identity = input((item: Item): unknown => ('id' in item && item.id) || item);

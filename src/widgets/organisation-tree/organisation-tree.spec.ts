@@ -32,7 +32,7 @@ class Page {
 }
 
 describe('OrganisationTree', () => {
-  it('shows what was asked for last, and the trail that leads there', async () => {
+  it('shows the rows of the last request, and the path to them', async () => {
     const page = TestBed.createComponent(Page);
     const element = page.nativeElement as HTMLElement;
     const texts = (selector: string) =>

@@ -14,7 +14,7 @@ interface OrganisationNode {
 }
 type Listing<Node> = Observable<ReplyEnvelope<Node[] | undefined>>;
 
-/** What a picker lists of an organisation, and which of it can be opened or chosen. */
+/** How a picker loads the rows of an organisation, and which of them can be opened or chosen. */
 export interface Organisation<Node> {
   top(): Listing<Node>;
   under(department: Node): Listing<Node>;
@@ -24,8 +24,8 @@ export interface Organisation<Node> {
 }
 
 /**
- * An organisation to walk through from the top or to search in, with rows to choose. The page between the tags may
- * put a button before the search field and anything else below it.
+ * An organisation to browse from the top or to search in, with rows to choose. Of the content between the tags, a
+ * button goes before the search field and everything else below it.
  */
 @Component({
   selector: 'app-organisation-tree',
@@ -38,10 +38,10 @@ export class OrganisationTree<Node extends OrganisationNode> implements OnInit {
   readonly chosen = input.required<readonly Node[]>();
   readonly searchOn = input<'change' | 'blur'>('change');
   readonly choose = output<Node>();
-  /** The person left the present rows for another department or for a search. */
+  /** Emits when the person goes to another department or searches. */
   readonly moved = output();
 
-  /** The departments opened, from the top to the one that is shown. */
+  /** The opened departments, from the top to the present one. */
   readonly trail = signal<readonly Node[]>([]);
   protected readonly steps = computed(() => ['全部', ...this.trail().map(({ name }) => name)]);
   private listing: Observable<readonly Node[]> = EMPTY;

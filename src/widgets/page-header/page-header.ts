@@ -4,8 +4,8 @@ import { PageStack } from '@/navigation/page-stack';
 import { Icon } from '../icon/icon';
 
 /**
- * The title bar: a back arrow wherever something lies beneath the page, the title or the titles of its slides, and
- * at the right end whatever else the page puts between the tags. `back` replaces what the arrow does.
+ * The title bar: a back arrow if there is a page below, the title or the titles of the page's slides, and at the right
+ * end all other content between the tags. `back` replaces the action of the arrow.
  */
 @Component({
   selector: 'ion-header[pageTitle]',

@@ -17,7 +17,7 @@ import { Dialogs } from '@/providers/dialogs';
 import { PictureUpload, TqUploadService } from '@/providers/tq-upload-service';
 import { Icon } from '../icon/icon';
 
-/** A form control for the photos of one kind, kept as the list of their records. Several stand in a `photo-slots`. */
+/** A form control for the photos of one kind. Its value is the list of their records. */
 @Component({
   selector: 'app-photo-slot',
   imports: [FileAddressPipe, Icon],
@@ -27,20 +27,20 @@ import { Icon } from '../icon/icon';
 })
 export class PhotoSlot implements ControlValueAccessor {
   readonly caption = input<string>();
-  /** Whether the caption has the mark of what is required. */
+  /** Whether the caption has the mark of a required field. */
   readonly marked = input(false);
-  /** A picture of what is asked for, shown while there is no photo. */
+  /** An example of the required photo, shown while there is none. */
   readonly sample = input<string>();
   readonly upload = input<PictureUpload>({ limit: 1 });
   /**
-   * How photos go. "menu": a tap on the first photo offers to see or remove them all. "cross": a cross on the first
-   * photo removes them all. "each": every photo is shown with a cross of its own, which removes it without a
-   * question; one that the server keeps stays in the list, marked, so that the next save removes it there, too.
+   * How photos are removed. "menu": a tap on the first photo offers to view or remove them all. "cross": a cross on the
+   * first photo removes them all. "each": every photo has a cross, which removes it without a question; a stored one
+   * stays in the list with a mark, so that the next save removes it on the server, too.
    */
   readonly removal = input<'menu' | 'cross' | 'each'>('menu');
   /** Whether the photos can only be looked at. */
   readonly readonly = input(false, { transform: booleanAttribute });
-  /** Whether the stored photos did not load: the slot then offers nothing but to ask for them again. */
+  /** Whether the stored photos could not be loaded: the slot then only offers to load them again. */
   readonly failed = input(false);
   readonly retry = output();
   /** The records of an upload, which may carry what the server has read in the photo. */
@@ -101,6 +101,6 @@ export class PhotoSlot implements ControlValueAccessor {
   }
 
   registerOnTouched() {
-    // A photo is there or not: there is nothing to leave half done.
+    // Nothing can be left half entered.
   }
 }

@@ -9,7 +9,7 @@ export interface PhotoRow<Field extends string> {
   label?: string;
 }
 
-/** The photos of a record, in a slot for each kind. A kind that did not load is asked for again by a tap. */
+/** The photos of a record, in a slot for each kind. A tap loads a kind again that could not be loaded. */
 @Component({
   selector: 'app-photo-slots',
   imports: [PhotoSlot, ReactiveFormsModule],

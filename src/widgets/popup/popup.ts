@@ -1,9 +1,9 @@
 import { Component, output } from '@angular/core';
 
 /**
- * A box over the page, there for as long as the page shows it. A tap beside it and the phone's back button ask the
- * page to close it. With the class "firm" a tap does not, since something typed would be lost; with "sheet" the box
- * stands at the foot of the page.
+ * A box over the page. After a tap beside it or on the phone's back button, `closed` asks the page to remove it. With
+ * the class "firm" a tap beside it does nothing, since something typed would be lost. With "sheet" the box is at the
+ * bottom.
  */
 @Component({
   selector: 'app-popup',

@@ -3,7 +3,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { StoredPostChange } from '@/providers/replace-post-service';
 import { LabelRow, LabelRows } from '../label-rows/label-rows';
 
-/** An application to move to another post, to be read. */
+/** Shows an application to move to another post. */
 @Component({
   selector: 'app-post-change',
   imports: [LabelRows],

@@ -1,8 +1,8 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 
 /**
- * The bar over a framed web page while that loads. How far it has come is not known: the bar moves in random steps
- * and waits near its end until the page takes it away.
+ * The bar above a framed web page while it loads. Its real progress is unknown: the bar grows in random steps and waits
+ * near its end until the page removes it.
  */
 @Component({
   selector: 'progress-bar',

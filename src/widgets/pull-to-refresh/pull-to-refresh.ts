@@ -1,7 +1,7 @@
 import { Component, ElementRef, effect, inject, input } from '@angular/core';
 import { defineCustomElement } from '@ionic/core/components/ion-refresher.js';
 
-/** Stands in a page's content and lets the person pull at it: `<ion-refresher [isLoading]="…" (ionRefresh)="…" />`. */
+/** Pull to refresh for the content of a page: `<ion-refresher [isLoading]="…" (ionRefresh)="…" />`. */
 @Component({
   selector: 'ion-refresher[isLoading]',
   template: `<span class="pulling">下拉刷新</span><span class="refreshing">刷新...</span>`,
@@ -25,7 +25,7 @@ import { defineCustomElement } from '@ionic/core/components/ion-refresher.js';
   host: { slot: 'fixed', '(ionRefresh)': 'isPulled = true' },
 })
 export class PullToRefresh {
-  /** Whether what was asked for is still on its way. */
+  /** Whether the data is still loading. */
   readonly isLoading = input.required<boolean>();
   protected isPulled = false;
   private readonly refresher = inject<ElementRef<HTMLIonRefresherElement>>(ElementRef).nativeElement;
@@ -33,7 +33,7 @@ export class PullToRefresh {
   constructor() {
     defineCustomElement();
     effect(() => {
-      // To complete a refresher that nobody pulled would make it flash up.
+      // Completing a refresher that nobody pulled would make it flash.
       if (this.isLoading() || !this.isPulled) return;
       this.isPulled = false;
       void this.refresher.complete();

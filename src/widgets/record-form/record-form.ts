@@ -14,16 +14,16 @@ import { FieldRow, FieldRows } from '../field-rows/field-rows';
 import { LoadFailed } from '../load-failed/load-failed';
 
 interface Saving {
-  /** Is asked before the form is checked, and tells the person why not. */
+  /** Called before the form is checked. If it returns false, it has shown the reason, and nothing is saved. */
   isAllowed?: () => boolean;
   save: () => Observable<Outcome>;
-  /** Follows the save; the same as after any other when left out. */
+  /** Called after a successful save, in place of the form's own `saved`. */
   saved?: () => unknown;
 }
 
 /**
- * A page that is a form, below its title: cards of lines, whatever else stands between the tags, and the button that
- * saves them once they are in order. The page then closes and tells so, unless `saved` does something else.
+ * The content of a page with a form: cards of lines, the content between the tags, and a button that saves a valid
+ * form. After the save a toast confirms it and the page closes, unless `saved` does something else.
  */
 @Component({
   selector: 'app-record-form',
@@ -55,13 +55,13 @@ interface Saving {
 export class RecordForm implements OnInit {
   readonly form = input.required<FormGroup>();
   readonly cards = input.required<readonly (readonly FieldRow[])[]>();
-  /** What the form begins with: nothing can be saved before it has come. */
+  /** The record that fills the form. Nothing can be saved before it has loaded. */
   readonly record = input<Loaded<object>>();
   readonly button = input('完成');
-  /** What the person is asked before it is saved, if anything. */
+  /** A question before the save, if any. */
   readonly question = input<string>();
   readonly save = input.required<() => Observable<Outcome>>();
-  /** A second way to save, which does more at once. */
+  /** A second button that saves in another way, such as submitting at once. */
   readonly further = input<{ button: string } & Saving>();
   readonly saved = input(() => {
     this.toasts.showInfo('C00002');

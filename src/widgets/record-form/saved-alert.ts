@@ -10,8 +10,8 @@ interface SavedAlert {
 }
 
 /**
- * For forms that tell a save in a box instead of a toast, and close with it. A tap beside the box would leave a form
- * that makes a second record.
+ * For forms that confirm a save in an alert instead of a toast, and close with it. A tap beside the alert does not
+ * close it: the form would stay open, and could save a second record.
  */
 export function savedAlert({ title, message = '保存成功', leave }: SavedAlert = {}) {
   const dialogs = inject(Dialogs);

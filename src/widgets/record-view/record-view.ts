@@ -5,7 +5,7 @@ import { NoSubject } from '../load-failed/no-subject';
 import { MenuItem, MoreMenu } from '../more-menu/more-menu';
 import { PageHeader } from '../page-header/page-header';
 
-/** A page that shows a record as its list has it, and what can be done with it. */
+/** A page that shows a record as its list has loaded it, with a menu of actions. */
 @Component({
   selector: 'app-record-view',
   imports: [IonContent, LabelRows, MoreMenu, NoSubject, PageHeader],

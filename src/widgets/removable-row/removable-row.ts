@@ -1,6 +1,6 @@
 import { Component, output } from '@angular/core';
 
-/** A row of a list that a finger pushes aside to find "删除" behind it. The row stands between the tags. */
+/** A row of a list, given between the tags. A swipe to the left shows the button "删除". */
 @Component({
   selector: 'app-removable-row',
   template: `

@@ -16,7 +16,7 @@ import { countDown, tabOf } from './steps';
 })
 export class RewardTasks {
   readonly tasks = input.required<readonly RewardTask[]>();
-  /** The caption of the tab that they stand on, if it is one where steps are done. */
+  /** The caption of the tab that shows them, if steps can be done there. */
   readonly here = input('');
   private readonly rewards = inject(RewardTaskService);
   private readonly device = inject(Device);
@@ -25,7 +25,7 @@ export class RewardTasks {
   private readonly tabs = inject(Tabs, { optional: true });
   private readonly toasts = inject(ToastMessageService);
   private readonly whenAccepted = accepted();
-  /** Seconds since the tasks came. */
+  /** Seconds since the tasks were loaded. */
   private readonly elapsed = signal(0);
   protected readonly countDown = countDown;
 
@@ -55,7 +55,7 @@ export class RewardTasks {
       .subscribe(() => void this.handOver(task));
   }
 
-  /** The page of the tab that the step names takes it up from the storage. */
+  /** Stores the task for the page on the tab that its step names, and opens that tab. */
   private async handOver(task: RewardTask) {
     this.storage.setRecord('zelvi-task', task);
     const tab = tabOf(task.taskStepName ?? '', this.here());

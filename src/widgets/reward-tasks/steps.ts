@@ -7,7 +7,7 @@ const tabs: [caption: string, position: number][] = [
   ['个人中心', 4],
 ];
 
-/** The tab to go to for a step. Where the person is already on one that it names, there is none. */
+/** The tab to go to for a step; undefined if the person is on it already. */
 export const tabOf = (stepName: string, here = '') =>
   here && stepName.includes(here)
     ? undefined

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject, debounce, timer } from 'rxjs';
 import { Icon } from '../icon/icon';
 
-/** A field to search with. It tells its text once the typing pauses; at once on Enter or when it was emptied. */
+/** A search field. It emits its text when the typing pauses, and at once on Enter or when it was emptied. */
 @Component({
   selector: 'app-search-field',
   imports: [Icon],
@@ -40,7 +40,7 @@ import { Icon } from '../icon/icon';
 })
 export class SearchField {
   readonly placeholder = input('搜索');
-  /** What is searched for at present. */
+  /** The present search text. */
   readonly text = input<string | null>();
   readonly searched = output<string>();
   private readonly told = new Subject<{ text: string; pause: number }>();

@@ -2,7 +2,7 @@ import { Directive, computed, inject, input } from '@angular/core';
 import { SysConfigs } from '@/kit/sys-configs';
 import { WebBrowser } from '@/platform/web-browser';
 
-/** Shows HTML from a server. Its links open beside the app, never in place of it. */
+/** Shows HTML from a server. Its links open in a browser, never in place of the app. */
 @Directive({
   selector: '[serverHtml]',
   host: { class: 'rich-text', '[innerHTML]': 'html()', '(click)': 'follow($event)' },

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** The titles of slides, for a title bar or above the slides. A tap on the selected one is told too. */
+/** The titles of slides, for a title bar or above the slides. A tap on the selected one is emitted, too. */
 @Component({
   selector: 'app-slide-titles',
   host: { role: 'tablist' },

@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 import { smoothly } from '@/kit/motion';
 
-/** Panes side by side, one of them seen. A finger pushes on to the next, and the page can select one. */
+/** Panes side by side, one of them visible. A swipe leads to the next one, and the page can select one. */
 @Component({
   selector: 'app-slides',
   template: '<ng-content />',
@@ -27,7 +27,7 @@ export class Slides {
       strip.scrollTo({ left: this.selected() * strip.clientWidth, behavior });
     let pause = 0;
     afterRenderEffect(() => {
-      // A pane that the finger came to just before must not replace the one that is selected now.
+      // A pane that was reached by a swipe just before must not replace the one that is selected now.
       clearTimeout(pause);
       show(smoothly());
     });
@@ -36,7 +36,7 @@ export class Slides {
     const selectSeen = () => {
       const place = strip.scrollLeft / strip.clientWidth;
       const seen = Math.round(place);
-      // Between two panes the strip still moves, or a finger holds it. `clientWidth` is rounded, which adds up.
+      // Between two panes the strip still moves, or a finger holds it. The tolerance is for the rounded `clientWidth`.
       if (Math.abs(place - seen) < 0.05 && seen !== this.selected()) this.selectedChange.emit(seen);
     };
     strip.addEventListener('scroll', () => {
@@ -46,7 +46,7 @@ export class Slides {
   }
 
   protected hold(touch: TouchEvent) {
-    // On a later pane the finger pulls back the pane before. The stack must not take that for going back a page.
+    // On a later pane a swipe leads back to the pane before. The page stack must not take it for going back a page.
     if (this.selected() > 0) touch.stopPropagation();
   }
 }

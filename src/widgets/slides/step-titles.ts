@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** The numbered steps of a form, above the slides that hold them. A tap on the selected one is told too. */
+/** The numbered steps of a form, above its slides. A tap on the selected one is emitted, too. */
 @Component({
   selector: 'app-step-titles',
   host: { role: 'tablist' },
@@ -22,7 +22,7 @@ import { Component, input, output } from '@angular/core';
 export class StepTitles {
   readonly titles = input.required<readonly string[]>();
   readonly selected = input.required<number>();
-  /** The last step that the person has come to, where they are taken one by one. */
+  /** The last step that was opened, where they open one by one. */
   readonly reached = input(-1);
   readonly selectedChange = output<number>();
 }

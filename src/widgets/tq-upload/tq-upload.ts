@@ -36,7 +36,7 @@ import { Icon } from '../icon/icon';
       color: var(--accent-strong);
     }
 
-    /* In a card of its own there is nothing to set it apart from. */
+    /* In a card of its own it needs no line above. */
     :host(.card) {
       padding-block: 0;
 

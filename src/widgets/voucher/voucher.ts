@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 
 /**
- * A coupon: what it is worth on a coloured ground, and beside it what the page puts between the tags. One that was
- * spent is grey, one that cannot be used yet is faded.
+ * A coupon: its value on a coloured background, and beside it the content between the tags. A used coupon is grey, one
+ * that cannot be used yet is faded.
  */
 @Component({
   selector: 'app-voucher',
@@ -30,7 +30,7 @@ import { Component, input } from '@angular/core';
       place-content: center;
       justify-items: center;
       gap: 2px;
-      /* Stands above what is said of it where that would have too little room. */
+      /* Moves above the text beside it where that would have too little room. */
       flex: 1 0 auto;
       min-width: clamp(88px, 28vw, 108px);
       padding: var(--edge) 8px;

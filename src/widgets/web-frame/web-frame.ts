@@ -12,7 +12,7 @@ import { DomSanitizer } from '@angular/platform-browser';
 import { isWebAddress } from '@/platform/web-browser';
 import { ProgressBar } from '../progress-bar/progress-bar';
 
-/** A web page that fills what the app's page leaves it, under a bar while it loads. */
+/** Shows a web page in the free part of the app's page, with a progress bar while it loads. */
 @Component({
   selector: 'app-web-frame',
   imports: [ProgressBar],
@@ -48,7 +48,7 @@ export class WebFrame {
   readonly name = input.required<string>();
   /** Anything but a web address shows nothing. */
   readonly url = input.required<string>();
-  /** What the framed page posts. Whatever else posts to the app is not heard. */
+  /** Emits the messages of the framed page. Messages from elsewhere are ignored. */
   readonly posted = output<MessageEvent>();
   private readonly sanitizer = inject(DomSanitizer);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');

@@ -9,7 +9,7 @@ export interface WheelOption {
   label: string;
 }
 
-/** Columns that are turned until the wanted options stand in the middle, one of each. */
+/** Columns of options, to be turned until the wanted one of each is in the middle. */
 @Component({
   selector: 'app-wheel',
   imports: [IonPicker, IonPickerColumn, IonPickerColumnOption],
@@ -19,7 +19,7 @@ export interface WheelOption {
 export class Wheel {
   readonly columns = input.required<readonly (readonly WheelOption[])[]>();
   readonly chosen = input.required<readonly Value[]>();
-  /** What is chosen after a column was turned. The columns behind it may have to follow. */
+  /** Emits the chosen values after a column was turned. The columns after it may have to change. */
   readonly turned = output<Value[]>();
   readonly cancelled = output();
   readonly done = output();
