@@ -119,6 +119,7 @@ describe('a call', () => {
     call({}, { http: 401 });
     await confirm();
     expect(log).toEqual(['alert 登录已过期', 'end', 'sign-in page', 'end']);
+    expect(localStorage.getItem('isLogin')).toBe('0');
     events.canToLogin.next();
     call({}, { http: 401 });
     await confirm();

@@ -86,6 +86,8 @@ export class AppHttpInterceptor {
   private async toSignIn() {
     if (!this.canToLogin) return;
     this.canToLogin = false;
+    // The phone's back button then leaves the app instead of returning to the tabs.
+    this.storage.set('isLogin', '0');
     if ((await this.navigation.active()?.topPage()) !== 'LoginUser') this.events.root.next();
   }
 
