@@ -148,7 +148,6 @@ export class PaymentWatch {
     if (top?.params?.['paysFor'] === paysFor) return;
     this.toasts.showInfoString(`${textOf(order)} 支付成功`);
     if (wasShown && shown === stack) return;
-    shown?.leave();
     shown?.renew();
   }
 }
