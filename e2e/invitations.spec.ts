@@ -1,4 +1,4 @@
-import { expect, tellOfBanner, test } from './app';
+import { expect, loseReply, press, tellOfBanner, test } from './app';
 
 test('an invitation code is made, passed on as a link and saved as a picture', async ({
   app,
@@ -26,6 +26,15 @@ test('an invitation code is made, passed on as a link and saved as a picture', a
   await saved;
   await expect(page.getByText('保存成功')).toBeVisible();
   await expect(page.locator('coupon-tab')).toHaveCount(0);
+});
+
+test('an invitation code can be shown though the reply to making it was lost', async ({ app, page }) => {
+  await app.open('coupon-tab');
+  await loseReply(page, '**/activeInviteCode/add');
+  await press(page, '生成我的邀请码');
+  await press(page, '确定');
+  await press(page, '查看/分享邀请码');
+  await expect(page.getByRole('img', { name: '邀请二维码' })).toBeVisible();
 });
 
 test('a cash coupon is given once, and its receiver gets nine tenths of it', async ({ app, page }) => {

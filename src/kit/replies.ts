@@ -17,7 +17,7 @@ interface Refusal {
 export type Reply<T> = Success<T> | Refusal;
 
 /** The reply to a call. `object` is undefined where the server sent null, an empty text or an empty object. */
-export type ReplyEnvelope<T = unknown> = Reply<T | undefined>;
+export type ReplyEnvelope<T = unknown> = LookUp<T | undefined>;
 
 /** The reply to a call that changes something. Only the operators for such calls take it. */
 export type Outcome<T = unknown> = Reply<T> & { changes: true };
@@ -96,7 +96,7 @@ export function withObject<T, Kind>(reply: Reply<T> & Kind): Reply<NonNullable<T
 }
 
 /** The same for orders and other records to be paid, which also need an id. */
-export const withId = <T extends { id?: string | null }, Kind>(reply: ReplyEnvelope<T> & Kind) =>
+export const withId = <T extends { id?: string | null }, Kind>(reply: Reply<T | undefined> & Kind) =>
   withObject(reply.status === 0 && !reply.object?.id ? { ...reply, object: undefined } : reply);
 
 /** For deletions that answer with the number of records left: `object` becomes whether that is 0. */

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
+import { recordOf } from '@/kit/loaded';
 import { Outcome, successful } from '@/kit/replies';
 import { accepted } from './accepted';
 import { Dialogs } from './dialogs';
@@ -29,6 +30,8 @@ it.skip('nobody can overlook a refusal', () => {
   calls.get<string>('get').subscribe(({ object }) => object);
   // @ts-expect-error A save whose refusal nobody would see.
   calls.change('add').pipe(successful).subscribe();
+  // @ts-expect-error The same for a record that a page loads.
+  recordOf(String, () => calls.change('add'));
   // @ts-expect-error A save whose request is not marked as one.
   calls.post('add').pipe(accepted()).subscribe();
 });

@@ -1,14 +1,12 @@
 import { Component, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Observable } from 'rxjs';
-import { ReplyEnvelope } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
 import { Clipboard } from '@/platform/clipboard';
 import { PhotoLibrary } from '@/platform/photo-library';
-import { answered } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
@@ -31,18 +29,23 @@ export class Coupon {
   private readonly toasts = inject(ToastMessageService);
   private readonly stack = inject(PageStack);
   private readonly whenAnswered = answered();
+  private readonly whenAccepted = accepted();
 
-  /** Whether the person already had a code when the page opened. */
-  protected readonly hasCode = toSignal(this.invitations.checkHaveCode(), { initialValue: false });
+  /** Whether the person already had a code when the page was entered. */
+  protected readonly hasCode = signal(false);
   protected readonly code = signal<InviteCode | undefined>(undefined);
   protected readonly cardShown = signal(false);
 
+  ionViewWillEnter() {
+    this.invitations.checkHaveCode().subscribe((has) => this.hasCode.set(has));
+  }
+
   protected share() {
-    this.show(this.invitations.getByUserId());
+    this.show(this.invitations.getByUserId().pipe(this.whenAnswered));
   }
 
   protected create() {
-    this.show(this.invitations.add());
+    this.show(this.invitations.add().pipe(this.whenAccepted));
   }
 
   /** Saves the picture in the phone's album, and then closes the whole activity. */
@@ -65,8 +68,8 @@ export class Coupon {
   }
 
   /** Opens the card. It shows the code that was loaded before until the reply comes. */
-  private show(replies: Observable<ReplyEnvelope<InviteCode>>) {
+  private show(codes: Observable<InviteCode>) {
     this.cardShown.set(true);
-    replies.pipe(this.whenAnswered).subscribe((code) => this.code.set(code));
+    codes.subscribe((code) => this.code.set(code));
   }
 }
