@@ -1,11 +1,11 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
+import { Amount } from '@/kit/money';
 import { ListFilter, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Codes come as numbers or as their texts. */
 type Code = number | string;
-type Amount = number | string;
 
 /** The rooms of a lease as they were handed over to the tenant. */
 export interface HandOverRecord {
@@ -77,7 +77,7 @@ export interface UnpaidNotice {
   yearNum?: Code;
   monthNum?: Code;
   totalAmount: Amount;
-  backAmount?: Amount | null;
+  backAmount?: Amount;
 }
 
 /** A settlement of a check-out. Lists carry only the fields that their rows show. */

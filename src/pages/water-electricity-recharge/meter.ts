@@ -1,5 +1,5 @@
 import { Time } from '@/kit/dates';
-import { numberIn } from '@/kit/money';
+import { amountIn, numberIn } from '@/kit/money';
 
 /** A prepaid meter. Its balance is a quantity, or money when it counts by several tariffs. */
 export interface MeterRecord {
@@ -29,5 +29,6 @@ export const holdsMoney = ({ rateType }: Pick<MeterRecord, 'rateType'>) => rateT
 
 export function isLow(meter: MeterRecord) {
   const balance = holdsMoney(meter) ? meter.remainingAmount : meter.availablePower;
-  return Number(meter.alarmPower) > 0 && Number(meter.alarmPower) >= numberIn(balance);
+  const alarm = amountIn(meter.alarmPower);
+  return alarm > 0 && alarm >= numberIn(balance);
 }

@@ -1,4 +1,4 @@
-import { Amount, numberIn, plainNumber, plus, roundDecimal, times, typedAmount } from '@/kit/money';
+import { Amount, numberIn, plainNumber, plus, roundDecimal, sumOf, times, typedAmount } from '@/kit/money';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { MeterRecord, holdsMoney, isWater, unitOf } from './meter';
 
@@ -88,8 +88,8 @@ export const surchargeRows = (terms: RechargeTerms): LabelRow<RechargeTerms>[] =
 
 /** What one ton or kilowatt-hour costs with all surcharges. The prices may come as texts. */
 function unitTotal(terms: RechargeTerms) {
-  const extras = surchargesOf(terms).map(([, price]) => Number(priceOf(terms, price) ?? 0));
-  return plus(numberIn(unitPriceOf(terms)), ...extras);
+  const surcharge = sumOf(surchargesOf(terms), ([, price]) => priceOf(terms, price));
+  return plus(numberIn(unitPriceOf(terms)), surcharge);
 }
 
 const written = (value: number) => (value > 0 && isFinite(value) ? String(roundDecimal(value)) : '');

@@ -7,7 +7,7 @@ import { filter, map, switchMap, tap } from 'rxjs';
 import { today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { Amount } from '@/kit/money';
+import { Amount, numberIn } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { accepted } from '@/providers/accepted';
@@ -200,7 +200,7 @@ export class BuyCouponsPage implements OnInit {
 
   private async payOrClose(id: string | null | undefined, amount: Amount, paysFor: string) {
     // Only a 0 says that nothing is left to pay, and it may come as a text.
-    if (parseFloat(String(amount)) === 0) {
+    if (numberIn(amount) === 0) {
       await this.stack.pop();
       this.tell('购买成功，电子券已下发');
     } else if (id) await this.stack.push('PayCenterPage', { id, paysFor, backUrl: 'ElectronicCouponsPage' });

@@ -1,3 +1,4 @@
+import { amountIn } from '@/kit/money';
 import { PurchaseOrderLine } from '../purchase-order.service';
 
 /**
@@ -5,8 +6,8 @@ import { PurchaseOrderLine } from '../purchase-order.service';
  * 2.5 with 17 % is 2.92, not 2.93. Otherwise a stored order would change when it is edited.
  */
 export function taxed({ amount, rate, price }: PurchaseOrderLine) {
-  const net = Number(price) || 0;
-  const percent = Math.max(0, Number(rate) || 0);
+  const net = amountIn(price);
+  const percent = Math.max(0, amountIn(rate));
   const gross = net * (percent / 100) + net;
-  return { priceRate: gross.toFixed(2), total: (gross * (Number(amount) || 0)).toFixed(2) };
+  return { priceRate: gross.toFixed(2), total: (gross * amountIn(amount)).toFixed(2) };
 }

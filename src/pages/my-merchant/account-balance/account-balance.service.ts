@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { CodeLabel } from '@/kit/code-label';
+import { Amount } from '@/kit/money';
 import { FilterMap, ListFilter, PageRequest } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -12,8 +13,6 @@ export const isChannelAccount = (type: ChannelType) => String(type) === '1';
 export const isDirect = (type: ChannelType) => String(type) === '2';
 
 /** In yuan, as all amounts here. */
-type Amount = number | string | null;
-
 interface MerchantBalance {
   balance?: Amount;
   /** The part of it that can be withdrawn now. */
