@@ -37,12 +37,12 @@ export class AccountBalanceDetailPage {
   protected readonly list = new PagedList<MerchantBill, MerchantBillFilter>(
     (page) => {
       if (!page.silently) this.total.load();
-      return this.account.billReport(page, this.map(), this.type());
+      return this.account.billReport(page, this.selection(), this.type());
     },
     { filter: { timeFrom: this.day, timeTo: this.day, shopId: '' } },
   );
   protected readonly total = new Loaded(() =>
-    this.account.billTotalMerchantWxAli(this.map()).pipe(successful),
+    this.account.billTotalMerchantWxAli(this.selection()).pipe(successful),
   );
   protected readonly controls = this.account.getShopSelect().pipe(
     orNothing,
@@ -56,7 +56,11 @@ export class AccountBalanceDetailPage {
     this.list.refresh();
   }
 
-  private map(): object {
+  protected isOut({ orderWay }: MerchantBill) {
+    return orderWay === 'ep_recommend' || orderWay === 'TRANSFER';
+  }
+
+  private selection(): object {
     const { timeFrom, timeTo, shopId } = this.list.filter();
     return {
       startFinishDate: timeFrom,
@@ -74,9 +78,5 @@ export class AccountBalanceDetailPage {
       parks: [],
       relDocTypes: [],
     };
-  }
-
-  protected isOut({ orderWay }: MerchantBill) {
-    return orderWay === 'ep_recommend' || orderWay === 'TRANSFER';
   }
 }
