@@ -66,7 +66,7 @@ export class ContactService {
   getUninvoiceable(parkId: string, tenantryId: string): Observable<InvoicedTenancy> {
     return this.getTenantryBill(parkId, tenantryId).pipe(
       successful,
-      filter((answer) => Number(answer) === 1),
+      filter((answer) => String(answer) === '1'),
       switchMap(() => this.getByTenantryParkForApp(tenantryId)),
       successful,
       filter(Boolean),

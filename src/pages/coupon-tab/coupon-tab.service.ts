@@ -77,7 +77,7 @@ export class InvitationService {
   checkHaveCode() {
     return this.portal.get<number | string>('activeInviteCode/checkHaveCode', this.person()).pipe(
       successful,
-      map((has) => Number(has) === 1),
+      map((has) => String(has) === '1'),
     );
   }
 

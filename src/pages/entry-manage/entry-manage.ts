@@ -79,7 +79,7 @@ export class EntryManagePage {
     { text: '手机号', type: 'text', key: 'phone' },
   ];
   protected readonly registrationRows: LabelRow<RegistrationSummary>[] = [
-    { label: '性别', text: ({ gender }) => (Number(gender) === 1 ? '男' : '女') },
+    { label: '性别', text: ({ gender }) => (String(gender) === '1' ? '男' : '女') },
     { label: '电话', key: 'phone' },
     { label: '毕业院校', key: 'graduationSchool' },
     { label: '专业', key: 'major' },

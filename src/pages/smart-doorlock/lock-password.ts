@@ -3,7 +3,7 @@ import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { LockPassword, LockUser } from './smart-doorlock.service';
 
 /** Whether the password has arrived on the lock. */
-export const isSynced = ({ docStatus }: LockUser) => Number(docStatus) === 1;
+export const isSynced = ({ docStatus }: LockUser) => String(docStatus) === '1';
 
 /** What its holder needs to know of a password. */
 export type SharedPassword = Pick<LockPassword, 'passwords'> & Partial<LockPassword>;
@@ -21,7 +21,7 @@ export const faultInDigits = (passwords: string) =>
 
 /** Returns the message for the first invalid field, or an empty text. */
 export function faultIn(user: LockPassword) {
-  const isCounted = Number(user.giveNumberType) === 1;
+  const isCounted = String(user.giveNumberType) === '1';
   if (user.passwords === '000000') return '不能设置000000';
   if (isCounted && Number(user.giveNumber) === 0) return '自定义授权次数,授权次数不能为0';
   if (!user.name?.trim()) return '用户名不能为空';

@@ -17,7 +17,7 @@ export const tabOf = ({ status, label }: Pick<CashCoupon, 'status' | 'label'>) =
 
 /** An activated coupon may be passed on a few times. */
 export const mayGive = (coupon: Pick<CashCoupon, 'status' | 'label' | 'remainNumOfTransfers'>) =>
-  tabOf(coupon) === '未使用' && Number(coupon.status) !== 0 && coupon.remainNumOfTransfers > 0;
+  tabOf(coupon) === '未使用' && String(coupon.status) !== '0' && coupon.remainNumOfTransfers > 0;
 
 const uses: Partial<Record<string, string>> = {
   CLOUD_SERVICES: '云服务现金券',

@@ -81,9 +81,9 @@ export class BuyCouponsPage implements OnInit {
   private readonly rules = computed(() => this.offer.value()?.rules ?? []);
   private readonly rule = computed(() => this.rules().find(({ id }) => id === this.chosen().freeNameId));
   /** The first rule decides for all of them. */
-  private readonly withTax = computed(() => Number(this.rules()[0]?.invoice) === 1);
+  private readonly withTax = computed(() => String(this.rules()[0]?.invoice) === '1');
   private readonly quantities = computed(() => {
-    const isLimited = Number(this.profile()?.limitPurchase) === 1;
+    const isLimited = String(this.profile()?.limitPurchase) === '1';
     const rule = this.rule();
     return rule
       ? quantitiesOf(rule.shoppMultiple, isLimited ? (this.rules()[0]?.purchaseNumber ?? 0) : undefined)

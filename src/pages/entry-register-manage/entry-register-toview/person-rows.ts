@@ -10,7 +10,7 @@ interface PersonRows {
   sections: { title: string; rows: LabelRow<Person>[] }[];
 }
 
-const isOne = (value: unknown) => Number(value) === 1;
+const isOne = (value: unknown) => String(value) === '1';
 
 /** The personal data in a registration. */
 export function personRows(dictionary: DataDictService): PersonRows {

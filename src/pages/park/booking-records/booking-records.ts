@@ -19,7 +19,7 @@ const marks: Marks = {
   unpaid: { text: '待支付定金', tone: 'warn' },
 };
 
-const yesOrNo = (code: unknown, yes: string, no: string) => (Number(code) === 1 ? yes : no);
+const yesOrNo = (code: unknown, yes: string, no: string) => (String(code) === '1' ? yes : no);
 
 /** The rooms that a person has reserved, and the way to pay a deposit that is still due. */
 @Component({

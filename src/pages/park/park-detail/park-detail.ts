@@ -95,7 +95,9 @@ export class ParkDetailPage {
 
   protected readonly signedIn = signal(false);
   private readonly favorite = signal<FavoriteRecord | undefined>(undefined);
-  protected readonly isKept = computed(() => !!this.favorite()?.id && Number(this.favorite()?.status) === 1);
+  protected readonly isKept = computed(
+    () => !!this.favorite()?.id && String(this.favorite()?.status) === '1',
+  );
   /** Cancels a running look-up of the favourite: its reply would undo the change. */
   private readonly changes = new Subject<void>();
   private isChanging = false;
@@ -185,7 +187,7 @@ export class ParkDetailPage {
   }
 
   protected threeShow({ projectId, lumeskPulish }: Pick<ParkRecord, 'projectId' | 'lumeskPulish'>) {
-    if (projectId && Number(lumeskPulish) === 1)
+    if (projectId && String(lumeskPulish) === '1')
       void this.stack.push('LumeskViewPage', { url: this.parks.panoramaAddress(projectId) });
     else void this.dialogs.confirm('暂未上传3D全景');
   }

@@ -91,7 +91,7 @@ export class AddUserPage implements OnInit {
   private readonly giveNumberType = toSignal(this.form.controls.giveNumberType.valueChanges);
 
   protected readonly rows = computed(() => {
-    const isCounted = Number(this.giveNumberType()) === 1;
+    const isCounted = String(this.giveNumberType()) === '1';
     // The times of a password on an NB lock cannot be changed.
     const hasTimes = this.isNew() || !this.nb();
     return rows.filter(({ key }) => (key === 'giveNumber' ? isCounted : hasTimes || !key.endsWith('Time')));

@@ -52,7 +52,7 @@ export class VisitorManagementPage {
   }
 
   protected isUsed({ docStatus }: LockUser) {
-    return Number(docStatus) === 4;
+    return String(docStatus) === '4';
   }
 
   protected add() {

@@ -27,7 +27,7 @@ export class ElectricityRechargeManyratePage {
     .whetherMakeInvoice(this.user.activeParkAdminUserId ?? '', this.user.activeParkId ?? '')
     .pipe(
       successful,
-      map((setting) => Number(setting?.paramValue) === 1),
+      map((setting) => String(setting?.paramValue) === '1'),
     );
 
   ionViewWillEnter() {

@@ -68,13 +68,13 @@ export class WaterPayRecordPage {
   }
 
   protected statusOf({ rechargeStatus }: MeterRechargeRecord) {
-    if (Number(rechargeStatus) === 1) return '充值成功';
-    return Number(rechargeStatus) === 2 ? '未充值' : '充值失败';
+    if (String(rechargeStatus) === '1') return '充值成功';
+    return String(rechargeStatus) === '2' ? '未充值' : '充值失败';
   }
 
   protected wayOf({ paymentWay, isNegativeRecharge }: MeterRechargeRecord) {
     return (
-      (paymentWay === 'online' ? '在线' : '后台') + (Number(isNegativeRecharge) === 1 ? '/负充值' : '充值')
+      (paymentWay === 'online' ? '在线' : '后台') + (String(isNegativeRecharge) === '1' ? '/负充值' : '充值')
     );
   }
 }
