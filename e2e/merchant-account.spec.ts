@@ -166,6 +166,17 @@ test('a merchant checks the fee of a month and has it invoiced', async ({ app, p
   await expect(newest.getByText('发票', { exact: true })).toBeVisible();
 });
 
+test('a fee whose check got no reply is shown as checked', async ({ app, page }) => {
+  await app.open('invoice-checks', merchant);
+  const newest = page.locator('page-invoice-checks .card').first();
+  await press(newest, '核对');
+  await loseReply(page, '**/affirmInvoiceDetail');
+  await press(page, '保存');
+  await press(page, '确定');
+  await page.goBack();
+  await expect(newest.getByRole('button', { name: '发票申请' })).toBeVisible();
+});
+
 test('payments that are narrowed to a shop show its sums, or none', async ({ app, page }) => {
   await app.open('account-balance', merchant);
   await page.getByRole('button', { name: '交易明细' }).tap();

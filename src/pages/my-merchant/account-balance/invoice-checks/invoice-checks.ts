@@ -72,7 +72,8 @@ export class InvoiceChecks {
   }
 
   private async verify(line: InvoiceFeeDetail) {
-    const saved = await this.stack.openModal('VerifyModalPage', { data: { ...line, confirmStatus: '0' } });
-    if (saved) this.list.reload();
+    await this.stack.openModal('VerifyModalPage', { data: { ...line, confirmStatus: '0' } });
+    // In any case: a save whose reply was lost may have worked.
+    this.list.refresh();
   }
 }
