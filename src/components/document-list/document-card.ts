@@ -39,22 +39,6 @@ const approvals: Marks = {
     </div>
     <app-label-rows [rows]="look().rows" [record]="document" />
   `,
-  styles: `
-    :host {
-      position: relative;
-    }
-
-    h2 button {
-      text-align: left;
-      overflow-wrap: anywhere;
-
-      &::after {
-        content: '';
-        position: absolute;
-        inset: 0;
-      }
-    }
-  `,
   host: { class: 'card' },
 })
 export class DocumentCard<Document extends ErpDocument> {
