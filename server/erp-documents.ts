@@ -169,11 +169,10 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
   for (const [call, state] of Object.entries(saves))
     on<Document>(`POST rest/erp/${part}/${call}`, ({ body, user }) => {
       const known = body.id ? rowWith(documents, body.id) : undefined;
+      // In documents that can be modified after their approval the status 1 says that a part has come.
+      const isBooked = !('modify' in saves) && String(known?.docStatus) === '1';
       // A colleague may have confirmed or revoked it already: its goods must not be booked twice, nor its lines changed.
-      // Documents with a call "modify" are never booked: their status 1 says that a part has come.
-      const isBooked = String(known?.docStatus) === '1';
-      if (known && !('modify' in saves) && isBooked !== (call === 'revoke'))
-        throw new Refusal('单据状态已变更，请重新查看');
+      if (known && isBooked !== (call === 'revoke')) throw new Refusal('单据状态已变更，请重新查看');
       const userName = nameOf(user.record);
       // The server sets these fields and ignores what a form sends in them.
       const { id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId } =
