@@ -79,7 +79,7 @@ async function watched(phone: BrowserContext, walk: () => Promise<void>) {
 
 export const test = base.extend<{ app: App; otherApp: App }>({
   context: ({ context }, use) => watched(context, () => use(context)),
-  /** Its taps take until the app has drawn what they lead to. `page.touchscreen` taps without waiting. */
+  /** `tap()` resolves once the app has drawn what the tap leads to. `page.touchscreen` taps without waiting. */
   page: async ({ page }, use) => {
     const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
     const { tap } = locators;

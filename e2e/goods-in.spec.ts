@@ -99,7 +99,7 @@ test('materials go into stock with their warehouse and serial numbers, and out a
   await expect(page.locator('page-storage-order-add')).toContainText('总数量：2');
 });
 
-test('what arrives of an order is no more than was ordered, counts on the order, and goes into stock', async ({
+test('an arrival is limited to what was ordered, is counted on the order, and goes into stock', async ({
   app,
   page,
 }) => {

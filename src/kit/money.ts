@@ -38,7 +38,7 @@ export function times(...factors: number[]) {
 /** Reads a number that a server or a person wrote. A missing value and a text that is no number count as 0. */
 export const amountIn = (amount: Amount) => Number(amount) || 0;
 
-/** The same, but nothing is NaN: what has no price must not be sold for 0. */
+/** Reads a number that may be missing, which gives NaN: what has no price must not be sold for 0. */
 export const numberIn = (amount: Amount) => parseFloat(String(amount));
 
 /** What a quantity costs at a price, exactly. */

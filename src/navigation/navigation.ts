@@ -16,7 +16,7 @@ export class Navigation {
   readonly statusText = computed(() => (this.modals().at(-1) ?? this.active())?.statusText() ?? 'default');
 
   constructor() {
-    // What stands above the page, such as a form in a modal, keeps what was typed.
+    // Not below an open modal: a page that loads again might open another one above it.
     inject(AppEvents).changeFailed.subscribe(() => this.hasModal() || this.active()?.renew());
   }
 

@@ -23,7 +23,7 @@ import { AmountEntry, enterAmount, leastWithdrawal, tooLittle } from './withdraw
   styleUrl: './account-balance-withdraw.scss',
 })
 export class AccountBalanceWithdrawPage {
-  /** In yuan, as the account page has it. */
+  /** The balance on the account page, in yuan. There is none when this page was opened by its address. */
   readonly canTakeBalance = input(0);
   private readonly account = inject(AccountBalanceService);
   private readonly dialogs = inject(Dialogs);
