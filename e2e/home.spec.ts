@@ -131,6 +131,23 @@ test('a reward task leads to the tab where its step is done, and pays its coins'
   await expect(task.getByRole('button', { name: '去完成' })).toBeDisabled();
 });
 
+test('a reward step that could not be completed waits for the next advertisement', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const shown = Object.assign(new Event('anboEvent'), { anboType: '4' });
+    const done = () => undefined;
+    const openBanner = () => setTimeout(() => window.dispatchEvent(shown));
+    Object.assign(window, { anbo: { anBoInit: done, hiddenBanner: done, openBanner } });
+  });
+  await app.open('');
+  await app.tell('answers', { call: 'POST rest/portal/appTaskManagement/completeTask', http: 500 });
+  await press(page.locator('.task', { hasText: '逛逛园区服务' }), '去完成');
+  await press(page, '确定');
+  await expect(page.getByText('任务完成')).toHaveCount(0);
+  await page.getByRole('tab', { name: '缴费' }).tap();
+  await page.getByRole('tab', { name: '物业服务' }).tap();
+  await expect(page.getByText('任务完成')).toBeVisible();
+});
+
 test('an advertisement has to be looked at for five seconds', async ({ app, page }) => {
   await page.clock.install();
   await app.open('');

@@ -4,7 +4,7 @@ import { successful } from '@/kit/replies';
 import { Advertisement } from '@/platform/advertisement';
 import { Device } from '@/platform/device';
 import { KeyValueStorage } from '@/platform/storage';
-import { accepted } from './accepted';
+import { answered } from './accepted';
 import { Dialogs } from './dialogs';
 import { RewardTask, RewardTaskService } from './reward-task-service';
 import { ToastMessageService } from './toast-message-service';
@@ -20,7 +20,7 @@ export class Banner {
   private readonly device = inject(Device);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAccepted = accepted();
+  private readonly whenAnswered = answered();
   private readonly left = new Subject<void>();
   /** Emits when a step was completed, so that the tasks can be loaded again. */
   readonly completed = new Subject<void>();
@@ -80,7 +80,7 @@ export class Banner {
       .completeTask(task)
       .pipe(
         tap(() => this.storage.remove('zelvi-task')),
-        this.whenAccepted,
+        this.whenAnswered,
       )
       .subscribe(() => {
         this.toasts.showInfoString('任务完成');

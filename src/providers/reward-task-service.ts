@@ -81,8 +81,9 @@ export class RewardTaskService {
     });
   }
 
+  /** Pages send this by themselves. It is no `change()`: after a failure they would load again and send it again. */
   completeTask({ taskManageId, taskStepId }: Step) {
-    return this.portal.change('appTaskManagement/completeTask', {
+    return this.portal.post('appTaskManagement/completeTask', {
       taskManageId,
       taskStepId,
     });
