@@ -126,6 +126,21 @@ test('a staff account is linked to an existing user', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: '江南小馆 店长' })).toHaveCount(0);
 });
 
+test('a new staff account is saved as typed after its check has failed once', async ({ app, page }) => {
+  await app.open('staff-management', administrator);
+  await press(page, '新增');
+  await app.tell('answers', { call: 'GET rest/profile/user/findUserByAccount', http: 500 });
+  await page.getByLabel('账号手机').fill('13700000003');
+  await page.getByLabel('姓名').tap();
+  await press(page, '确定');
+  await page.getByLabel('姓名').fill('盛安然');
+  await page.getByLabel('登录密码').fill('135790');
+  await page.getByLabel('联系手机').fill('0571-86660000');
+  const sent = page.waitForRequest(/user\/add/);
+  await press(page, '完成');
+  expect((await sent).postDataJSON()).toMatchObject({ phone: '0571-86660000', psw: '135790' });
+});
+
 test('a company is switched to, and a new one appears after the next sign-in', async ({ app, page }) => {
   await app.open('company-manage', administrator);
   const present = page.getByRole('button', { name: '公司(3)' });

@@ -153,9 +153,14 @@ export class SectoralStructureAddUserPage {
   }
 
   protected readonly save = () => {
-    const account = this.form.controls.account.value;
-    // The check may have failed when the field was left: without it, the account could be saved with another user.
-    return account === this.settled() ? this.send() : this.check(account).pipe(switchMap(() => this.send()));
+    const { account, phone, psw } = this.form.getRawValue();
+    if (account === this.settled()) return this.send();
+    // The check failed when the field was left: without it, the account could be saved with another user.
+    return this.check(account).pipe(
+      // A new user keeps the phone and the password that were typed since.
+      tap(() => this.links() || this.form.patchValue({ phone, psw })),
+      switchMap(() => this.send()),
+    );
   };
 
   private send() {
