@@ -1,5 +1,5 @@
-import { Page, Route } from '@playwright/test';
-import { expect, pickPhotos, press, test } from './app';
+import { Page } from '@playwright/test';
+import { expect, loseReply, pickPhotos, press, test } from './app';
 
 async function attach(page: Page, ...names: string[]) {
   await press(page, '新增附件');
@@ -65,8 +65,7 @@ test('an outgoing order takes no more than there is, needs a signed form, and gi
   await press(page, '重新加载');
   await expect(view).toContainText('数量：10　合计：13.35');
   // The server books it out, but the reply is lost.
-  const loseAnswer = (route: Route) => route.fetch().then(() => route.fulfill({ body: '' }));
-  await page.route('**/delivered/audit', loseAnswer, { times: 1 });
+  await loseReply(page, '**/delivered/audit');
   await choose('确认出库');
   await expect(page.getByText('没有收到处理结果')).toBeVisible();
   await press(page, '确定');
