@@ -32,8 +32,8 @@ export function postOf(deptId = '', positionId = '') {
   };
 }
 
-/** Copies the department and the position of an archive to the staff account. */
 type Post = Pick<WorkInformation, 'associatedId' | 'deptId' | 'positionId'>;
+/** Copies the department and the position of an archive to the staff account. */
 export function followArchive({ associatedId, deptId, positionId }: Post) {
   const person = people.find(({ id }) => id === associatedId);
   if (person)

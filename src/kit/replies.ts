@@ -78,7 +78,7 @@ export function onePage<Row>(rows: readonly Row[] | null | undefined): Success<L
   return { status: 0, object: { collection, totalSize: collection.length } };
 }
 
-/** Reads the record that a message carries as text. A body that holds none tells nothing. */
+/** Reads the record in the text of a message. Returns undefined where there is none. */
 export function recordIn<T extends object>(body: string): T | undefined {
   try {
     const record: unknown = JSON.parse(body);

@@ -24,7 +24,7 @@ const categoryFields = ['materialGenre', 'materialTag', 'materialTypeId', 'mater
 })
 export class AppliedLineForm implements OnInit {
   readonly pageTitle = input.required<string>();
-  /** The line to be changed; without one a new one is written. */
+  /** The line to change. Without it the form creates a new one. */
   readonly line = input.required<AppliedLine | undefined>();
   /**
    * Whether the material is taken from stock: the line then also copies its category, and choosing another material
@@ -65,7 +65,7 @@ export class AppliedLineForm implements OnInit {
     if (this.keepsMaterial()) materialId.disable();
   }
 
-  /** The document that the line belongs to is saved by its own form. */
+  /** Returns the line to the document's form, which saves it. */
   protected readonly keep = () => {
     this.kept.emit({ ...this.form.getRawValue(), subCost: this.cost() });
     return EMPTY;

@@ -113,7 +113,7 @@ export class MyArchivesService {
     );
   }
 
-  /** The work information that the forms begin with. */
+  /** The work information that the forms start with. */
   get() {
     return this.hr.get<WorkInformation>('positiveManage/getWorkinformation');
   }

@@ -97,7 +97,7 @@ export const pictureCodes = {
 };
 export type PictureKind = keyof typeof pictureCodes;
 
-/** Rows of a history as they are saved; 2 marks those that the server has already. */
+/** Rows of a history as they are saved. Those that are already stored have 2 in `defag`. */
 interface SavedRows<Row> {
   details: (Row & { defag: 2 })[];
 }

@@ -6,7 +6,7 @@ import { NoSubject } from '@/widgets/load-failed/no-subject';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { PostChangeForm } from '../post-change-form/post-change-form';
 
-/** Changes an application, and then leads back to the list, past the view that it was opened from. */
+/** The form that changes an application. After the save it returns to the list, not to the view that opened it. */
 @Component({
   selector: 'page-replace-post-edit',
   imports: [IonContent, NoSubject, PageHeader, PostChangeForm],
