@@ -48,16 +48,18 @@ export class CouponTab {
   protected readonly titles = ['一起赚钱', '我的邀请', '我的券', '现金奖励'];
   protected readonly selected = signal(0);
   private readonly shown = viewChild<{ ionViewWillEnter?(): void }>('shown');
+  /** How often this page has been entered. */
+  private readonly entries = signal(0);
 
   /** The four pages stand on no stack: this one calls their `ionViewWillEnter`. */
   constructor() {
     effect(() => {
       const page = this.shown();
-      untracked(() => page?.ionViewWillEnter?.());
+      if (this.entries()) untracked(() => page?.ionViewWillEnter?.());
     });
   }
 
   ionViewWillEnter() {
-    this.shown()?.ionViewWillEnter?.();
+    this.entries.update((count) => count + 1);
   }
 }
