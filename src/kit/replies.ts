@@ -16,14 +16,14 @@ interface Refusal {
 /** The compiler allows reading `object` only after a check of the status, as `successful` and `accepted()` do it. */
 export type Reply<T> = Success<T> | Refusal;
 
-/** The reply to a call. `object` is undefined where the server sent null, an empty text or an empty object. */
+/** The reply to a call that changes nothing. Only the operators for such calls take it. */
+export type LookUp<T> = Reply<T> & { changes?: undefined };
+
+/** The same from `ServerCalls`: `object` is undefined where the server sent null, an empty text or an empty object. */
 export type ReplyEnvelope<T = unknown> = LookUp<T | undefined>;
 
-/** The reply to a call that changes something. Only the operators for such calls take it. */
+/** The reply to a call that changes something. Only `accepted()` takes it. */
 export type Outcome<T = unknown> = Reply<T> & { changes: true };
-
-/** The reply to any other call. */
-export type LookUp<T> = Reply<T> & { changes?: undefined };
 
 /** What a list is narrowed by. A field is null after its filter was emptied. */
 export type FilterMap<Fields> = { [Key in keyof Fields]?: Fields[Key] | null };

@@ -20,7 +20,7 @@ export const answered: (box?: DialogOptions) => <T>(replies: Observable<LookUp<T
 
 /**
  * For calls that change something, such as a save, a deletion or an order. After a failure the page on screen loads
- * again: the server may have made the change without answering, or somebody else another one.
+ * again: the server may have made the change without answering, or somebody else may have changed the record.
  */
 export function accepted(box?: DialogOptions) {
   const { changeFailed } = inject(AppEvents);
