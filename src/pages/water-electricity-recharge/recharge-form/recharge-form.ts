@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
+import { amountIn } from '@/kit/money';
 import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
@@ -115,7 +116,7 @@ export class RechargeForm {
           map((minimum) => ({
             ...terms,
             minimum,
-            limit: Number(most.object) === -1 ? noLimit : Number(most.object ?? 0),
+            limit: Number(most.object) === -1 ? noLimit : amountIn(most.object),
             limitText: most.message ?? '',
           })),
         ),
@@ -128,7 +129,7 @@ export class RechargeForm {
     const paramCodeTxt = isWater(waterAndElectricity) ? '水表' : '电表';
     return this.meters.listAllToJson({ paramCodeTxt, parkId: this.user().activeParkId }).pipe(
       successful,
-      map((limits) => Number(limits?.[0]?.paramValue ?? 0)),
+      map((limits) => amountIn(limits?.[0]?.paramValue)),
     );
   }
 
