@@ -63,6 +63,19 @@ test('a bill that was paid in part meanwhile asks for the rest only', async ({ a
   await expect(amount).toHaveValue('18470.75');
 });
 
+test('bonus money that was spent on another bill meanwhile is not offered again', async ({ app, page }) => {
+  const call = 'GET rest/property/paynotice/getBonusUse';
+  await app.tell('answers', { call, object: { bonus: 300 } });
+  await app.open('my-bills');
+  await page.getByRole('button', { name: '支付' }).first().tap();
+  await expect(page.getByText('￥300（剩余￥0）')).toBeVisible();
+  await page.getByRole('button', { name: '确认支付' }).tap();
+  await expect(page.getByText('奖金或卡券余额不足')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByText('￥268.8（剩余￥0）')).toBeVisible();
+  await expect(page.getByPlaceholder('金额')).toHaveValue('18970.75');
+});
+
 test('a bill waits for an earlier one, and one that bonus money covers is paid at once', async ({
   app,
   page,

@@ -94,8 +94,8 @@ export class BillDetailPage {
   }
 
   private loadMore(notice: PaymentNotice): void {
-    // Nothing was paid since the last time: what the person has entered stays.
-    if (notice.uncollectedAmount === this.notice.value()?.uncollectedAmount) return;
+    // Bonus money and coupons may have been spent on another notice since then.
+    if (notice.uncollectedAmount === this.notice.value()?.uncollectedAmount) return this.payment()?.load();
     this.loadContract(notice);
     this.loadPayment(notice);
     this.loadPayeeCodes(notice);
@@ -117,15 +117,16 @@ export class BillDetailPage {
         bonus: this.bills.getBonusUse(id).pipe(successful),
         subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful) : of(undefined),
       }).pipe(
-        map(
-          ({ rate, bonus, subsidies }) =>
-            new BillPayment({
-              unpaid: uncollectedAmount,
-              onlinePayRate: rate?.onlinePayRate,
-              bonus,
-              subsidies: subsidies?.useList,
-            }),
-        ),
+        map(({ rate, bonus, subsidies }) => {
+          const terms = {
+            unpaid: uncollectedAmount,
+            onlinePayRate: rate?.onlinePayRate,
+            bonus,
+            subsidies: subsidies?.useList,
+          };
+          const entered = this.payment()?.value();
+          return entered?.isFor(terms) ? entered : new BillPayment(terms);
+        }),
       ),
     );
     this.payment.set(payment);

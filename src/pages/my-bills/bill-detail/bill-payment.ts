@@ -46,7 +46,8 @@ export class BillPayment {
     return sum ? toThousands(sum) : '';
   });
 
-  constructor({ unpaid, onlinePayRate, bonus = {}, subsidies }: PaymentTerms) {
+  constructor(private readonly terms: PaymentTerms) {
+    const { unpaid, onlinePayRate, bonus = {}, subsidies } = terms;
     this.unpaid = amountIn(unpaid);
     this.onlinePayRate = amountIn(onlinePayRate);
     // A subsidy is always used up whole. Once the notice is covered, the further ones are kept for later.
@@ -57,6 +58,11 @@ export class BillPayment {
     this.total = amountIn(bonus.bonus);
     this.canSwitch = bonus.show !== false;
     this.switchBonus(this.canSwitch);
+  }
+
+  /** Whether nothing has changed since it was made, so that it can keep what was entered. */
+  isFor(terms: PaymentTerms) {
+    return JSON.stringify(terms) === JSON.stringify(this.terms);
   }
 
   /** Uses the bonus money or keeps it, and fills in what is then left to pay. */
