@@ -15,9 +15,14 @@ export class Navigation {
   /** The `statusText` of the page on top, modals included. */
   readonly statusText = computed(() => (this.modals().at(-1) ?? this.active())?.statusText() ?? 'default');
 
+  /** Whether a change has failed since the page on screen loaded. */
+  private isOutdated = false;
+
   constructor() {
-    // Not below an open modal: a page that loads again might open another one above it.
-    inject(AppEvents).changeFailed.subscribe(() => this.hasModal() || this.active()?.renew());
+    inject(AppEvents).changeFailed.subscribe(() => {
+      this.isOutdated = true;
+      this.renewOutdated();
+    });
   }
 
   /** The app's own stack. What becomes its root replaces everything, tabs included. */
@@ -37,6 +42,7 @@ export class Navigation {
 
   closeModal(stack: PageStack) {
     this.modals.update((open) => open.filter((other) => other !== stack));
+    this.renewOutdated();
   }
 
   showTab(stack: PageStack) {
@@ -46,5 +52,12 @@ export class Navigation {
   /** Leaves another tab shown: when the tabs are rebuilt, the old ones leave after the new ones have come. */
   hideTab(stack: PageStack | undefined) {
     this.tab.update((shown) => (shown === stack ? undefined : shown));
+  }
+
+  /** Loads the page on screen again, but not below a modal: its form keeps what was typed, and may still be sent. */
+  private renewOutdated() {
+    if (!this.isOutdated || this.hasModal()) return;
+    this.isOutdated = false;
+    this.active()?.renew();
   }
 }
