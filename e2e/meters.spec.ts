@@ -11,7 +11,8 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
   await expect(page.getByLabel('充值金额')).toHaveValue('45');
   await page.getByLabel('充值金额').fill('90');
   await expect(page.getByLabel('充值量')).toHaveValue('100');
-  // A nervous finger must not order twice.
+  // A nervous finger must not order twice, also while the check for earlier recharges runs.
+  await app.tell('answers', { call: 'GET rest/hardware/recharge/checkRecharge', delay: 300 });
   await tapTwice(page.getByRole('button', { name: '确认充值' }));
   await answerInAlipay(page, '拒绝');
   await page.getByRole('button', { name: '完成' }).tap();

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, input, viewChild } from '@angular/core';
+import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -53,7 +53,6 @@ export class RechargeForm {
   private readonly whenAnswered = answered();
   private readonly stack = inject(PageStack);
   private readonly overlay = inject(LoadingOverlay);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly content = viewChild(IonContent);
 
   /** Nothing can be entered before all of it is known: a price that came later would change the amount. */
@@ -65,7 +64,6 @@ export class RechargeForm {
     const terms = this.terms.value();
     return terms ? this.rowsOf()(terms) : [];
   });
-  private isOrdering = false;
   protected readonly form = inject(NonNullableFormBuilder).group({ amount: '', credit: '' });
   private entered: RechargeFields['entered'] = 'amount';
   protected readonly holdsMoney = holdsMoney;
@@ -84,22 +82,18 @@ export class RechargeForm {
   }
 
   protected confirm(terms: RechargeTerms) {
-    // `checkRecharge` runs without the loading overlay, so that a second tap gets here.
-    if (this.isOrdering) return;
     const fields = { ...this.form.getRawValue(), entered: this.entered };
     const obstacle = obstacleOf(terms, fields);
     if (obstacle) return void this.explain(obstacle);
-    this.isOrdering = true;
     this.meters
       .checkRecharge(terms.meter.snNum)
       .pipe(
+        // The call shows no overlay, but an amount that is changed now would not count.
+        finalize(this.overlay.cover()),
         this.whenAnswered,
         switchMap((pending) => (pending && pending.num > 0 ? this.askToGoOn(pending.msg) : of(true))),
         filter(Boolean),
         switchMap(() => this.order(rechargeOrder(terms, fields))),
-        // No order once the person has left the page.
-        takeUntilDestroyed(this.destroyRef),
-        finalize(() => (this.isOrdering = false)),
       )
       .subscribe();
   }
