@@ -1,5 +1,5 @@
 import { Page, Response, WebSocketRoute } from '@playwright/test';
-import { answerInAlipay, expect, press, test, untilAwaited } from './app';
+import { answerInAlipay, expect, loseReply, press, test, untilAwaited } from './app';
 
 /** Goes on to the payment centre; a nervous finger must not order twice. */
 const pay = (page: Page) => page.getByRole('button', { name: '支付', exact: true }).dblclick();
@@ -214,6 +214,11 @@ test('another person pays by scanning a code', async ({ app, page }) => {
   await page.getByPlaceholder('0.00').fill('1280.5');
   await pay(page);
   await page.getByRole('button', { name: '找人代付' }).tap();
+  // A code that got lost cannot have been paid with: nothing warns of a second payment.
+  await loseReply(page, '**/submitOrder4App');
+  await press(page, '微信支付扫码');
+  await expect(page.getByText('网络异常，请检查手机网络设置', { exact: true })).toBeVisible();
+  await press(page, '确定');
   // The server wants the order copied first.
   await app.tell('answers', { call: submit, status: 1, message: '1010023' });
   const copied = page.waitForResponse(/copyBankOrder/);

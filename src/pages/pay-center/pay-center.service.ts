@@ -16,9 +16,12 @@ export const codeWays: readonly { type: AppPayType; logo: string; label: string 
 export class PayCenterService {
   private readonly server = new ServerCalls('SERVER_PAY');
 
-  /** Requests a payment code. A reply without `key` has none. */
+  /**
+   * Requests a payment code. A reply without `key` has none. Nobody can have paid with a code that got lost, so nothing
+   * warns of repeating the request.
+   */
   submitOrder4App(record: { bankOrderId: string; appPayType: AppPayType }) {
-    return this.server.change<{ key?: string; value?: string }>('commonAppPay/submitOrder4App', record);
+    return this.server.post<{ key?: string; value?: string }>('commonAppPay/submitOrder4App', record);
   }
 
   copyBankOrder(orderId: string) {
