@@ -1,7 +1,8 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { ServerCalls, unknownOutcome } from './server-calls';
+import { unknownOutcome } from '@/kit/replies';
+import { ServerCalls } from './server-calls';
 
 function start() {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });

@@ -1,7 +1,7 @@
 import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { map } from 'rxjs';
-import { ListReply, Outcome, PageRequest, Reply, ReplyEnvelope, silent } from '@/kit/replies';
+import { ListReply, Outcome, PageRequest, Reply, ReplyEnvelope, silent, unknownOutcome } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 
 type Server = Exclude<keyof SysConfigs, 'SERVER_SOCKET' | 'SYSTEM_BASE' | 'SYSTEM_BASE_CN'>;
@@ -11,9 +11,6 @@ type Params = Record<string, string | number | boolean | null | undefined>;
 /** Marks the requests that change something. */
 export const isChange = new HttpContextToken(() => false);
 const changing = { context: new HttpContext().set(isChange, true) };
-
-/** Shown when a request got no reply: sending it again might carry it out twice. */
-export const unknownOutcome = '没有收到处理结果，请先查看是否已经成功，再决定是否重新操作';
 
 /** The calls to one server, or to one part of it. Each gives the whole reply and tells the person nothing itself. */
 export class ServerCalls {
