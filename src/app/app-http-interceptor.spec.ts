@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { silent, unknownOutcome } from '@/kit/replies';
@@ -8,7 +8,7 @@ import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
-import { ServerCalls } from '@/providers/server-calls';
+import { ServerCalls, isChange } from '@/providers/server-calls';
 import { appProviders } from './providers';
 
 // The test's browser knows no media queries.
@@ -42,8 +42,8 @@ function start() {
   return {
     log,
     events,
-    call(body: object | null, { http: status = 200, headers = {} } = {}) {
-      http.get('rest/any', { headers }).subscribe({
+    call(body: object | null, { http: status = 200, headers = {}, context = new HttpContext() } = {}) {
+      http.get('rest/any', { headers, context }).subscribe({
         next: () => log.push('value'),
         error: () => log.push('error'),
         complete: () => log.push('end'),
@@ -102,13 +102,15 @@ describe('a call', () => {
     expect(requests.map(({ cancelled }) => cancelled)).toEqual([true, false]);
   });
 
-  it('that fails while an alert is open adds none to it', async () => {
+  it('that fails while an alert is open adds none to it, unless it was to change something', async () => {
     const { call, log, confirm } = start();
+    const change = { context: new HttpContext().set(isChange, true) };
     call({ status: 500, message: '一' });
     call({ status: 500, message: '二' });
     await confirm();
     call({ status: 500, message: '三' });
-    expect(log).toEqual(['alert 一', 'end', 'end', 'alert 三', 'end']);
+    for (const _ of ['first', 'second']) call({ status: 700, message: '余额不足' }, change);
+    expect(log).toEqual(['alert 一', 'end', 'end', 'alert 三', 'end', 'alert 余额不足', 'end', 'end']);
   });
 
   it('with an expired session leads to the sign-in page once, until somebody has signed in again', async () => {

@@ -24,7 +24,8 @@ export class AppHttpInterceptor {
   private readonly navigation = inject(Navigation);
   private readonly events = inject(AppEvents);
   private readonly signedOut = inject(AppConfigService).signedOut;
-  private hasAlert = false;
+  /** The texts of the alerts that are open. */
+  private readonly alerts = new Set<string>();
   private canToLogin = true;
 
   constructor() {
@@ -62,25 +63,25 @@ export class AppHttpInterceptor {
     const wanted = request.headers.get('is-not-alert') === 'true';
     const failed = status === 888 || (!wanted && (status === 500 || status === 700 || status === 800));
     if (httpStatus !== 200 || !failed) return true;
-    if (!request.context.get(isUntold)) this.alertOnce(message);
+    if (!request.context.get(isUntold)) this.alert(message, request);
     return false;
   }
 
-  private report(failure: unknown, { context }: HttpRequest<unknown>) {
+  private report(failure: unknown, request: HttpRequest<unknown>) {
     const status = failure instanceof HttpErrorResponse ? failure.status : undefined;
     const noAccess = '系统不能正常访问，请联系系统管理员。';
-    const hint = context.get(isChange) ? `\n${unknownOutcome}` : '';
+    const hint = request.context.get(isChange) ? `\n${unknownOutcome}` : '';
     if (status === 401) this.reportExpired((failure as HttpErrorResponse).error);
-    else if (status === 403 || status === 404) this.alertOnce(noAccess);
-    else if (status === 500 || status === 504) this.alertOnce(noAccess + hint);
-    else this.alertOnce('网络异常，请检查手机网络设置' + hint);
+    else if (status === 403 || status === 404) this.alert(noAccess, request);
+    else if (status === 500 || status === 504) this.alert(noAccess + hint, request);
+    else this.alert('网络异常，请检查手机网络设置' + hint, request);
   }
 
   private reportExpired(body: unknown) {
     const message = (body as { msg?: unknown } | null)?.msg;
-    if (typeof message === 'string' && message) {
-      this.alert(message, () => this.toSignIn());
-    } else void this.toSignIn();
+    if (typeof message === 'string' && message)
+      void this.dialogs.alert(message).then((confirmed) => (confirmed ? this.toSignIn() : undefined));
+    else void this.toSignIn();
   }
 
   private async toSignIn() {
@@ -91,16 +92,11 @@ export class AppHttpInterceptor {
     if ((await this.navigation.active()?.topPage()) !== 'LoginUser') this.events.root.next();
   }
 
-  private alertOnce(message: string | null = null) {
-    if (this.hasAlert) return;
-    this.hasAlert = true;
-    this.alert(message);
-  }
-
-  private alert(message: string | null, then?: () => unknown) {
-    void this.dialogs
-      .alert(message ?? '')
-      .then((confirmed) => confirmed && then?.())
-      .finally(() => (this.hasAlert = false));
+  /** One network failure ends many requests: only what changes something adds an alert to those that are open. */
+  private alert(message: string | null | undefined, { context }: HttpRequest<unknown>) {
+    const text = message ?? '';
+    if (context.get(isChange) ? this.alerts.has(text) : this.alerts.size) return;
+    this.alerts.add(text);
+    void this.dialogs.alert(text).finally(() => this.alerts.delete(text));
   }
 }
