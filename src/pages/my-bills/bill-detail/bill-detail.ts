@@ -94,7 +94,7 @@ export class BillDetailPage {
   }
 
   private loadMore(notice: PaymentNotice): void {
-    // Bonus money and coupons may have been spent on another notice since then.
+    // Bonus money and coupons may have been used for another notice since the last time.
     if (notice.uncollectedAmount === this.notice.value()?.uncollectedAmount) return this.payment()?.load();
     this.loadContract(notice);
     this.loadPayment(notice);
@@ -117,16 +117,18 @@ export class BillDetailPage {
         bonus: this.bills.getBonusUse(id).pipe(successful),
         subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful) : of(undefined),
       }).pipe(
-        map(({ rate, bonus, subsidies }) => {
-          const terms = {
-            unpaid: uncollectedAmount,
-            onlinePayRate: rate?.onlinePayRate,
-            bonus,
-            subsidies: subsidies?.useList,
-          };
-          const entered = this.payment()?.value();
-          return entered?.isFor(terms) ? entered : new BillPayment(terms);
-        }),
+        map(
+          ({ rate, bonus, subsidies }) =>
+            new BillPayment(
+              {
+                unpaid: uncollectedAmount,
+                onlinePayRate: rate?.onlinePayRate,
+                bonus,
+                subsidies: subsidies?.useList,
+              },
+              this.payment()?.value(),
+            ),
+        ),
       ),
     );
     this.payment.set(payment);

@@ -65,6 +65,16 @@ describe('BillPayment', () => {
     expect(payment.sum()).toBe(sum);
   });
 
+  it.each<[Step[], amount: string, use: number]>([
+    [[], '80', 20],
+    [['50'], '50', 0],
+    [[false], '100', 0],
+  ])('keeps %o when less bonus money is left than before', (steps, amount, use) => {
+    const former = paymentAfter({ unpaid: 100, bonus: { bonus: 30 } }, steps);
+    const payment = new BillPayment({ unpaid: 100, bonus: { bonus: 20 } }, former);
+    expect([payment.amount(), payment.use()]).toEqual([amount, use]);
+  });
+
   it('works out the fee once the amount field has lost the focus', () => {
     const payment = new BillPayment({ unpaid: 1000, onlinePayRate: 0.01 });
     payment.amount.set('500');

@@ -46,8 +46,8 @@ export class BillPayment {
     return sum ? toThousands(sum) : '';
   });
 
-  constructor(private readonly terms: PaymentTerms) {
-    const { unpaid, onlinePayRate, bonus = {}, subsidies } = terms;
+  /** What was entered in the `former` payment of the same notice stays. */
+  constructor({ unpaid, onlinePayRate, bonus = {}, subsidies }: PaymentTerms, former?: BillPayment) {
     this.unpaid = amountIn(unpaid);
     this.onlinePayRate = amountIn(onlinePayRate);
     // A subsidy is always used up whole. Once the notice is covered, the further ones are kept for later.
@@ -57,12 +57,10 @@ export class BillPayment {
     this.open = minus(this.unpaid, this.deducted);
     this.total = amountIn(bonus.bonus);
     this.canSwitch = bonus.show !== false;
-    this.switchBonus(this.canSwitch);
-  }
-
-  /** Whether nothing has changed since it was made, so that it can keep what was entered. */
-  isFor(terms: PaymentTerms) {
-    return JSON.stringify(terms) === JSON.stringify(this.terms);
+    this.switchBonus(this.canSwitch && former?.usesBonus() !== false);
+    if (!former || typedAmount(former.amount()) >= former.due()) return;
+    this.amount.set(former.amount());
+    this.leaveAmount();
   }
 
   /** Uses the bonus money or keeps it, and fills in what is then left to pay. */
