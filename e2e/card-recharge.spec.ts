@@ -30,6 +30,14 @@ test('a parking card is recharged by quarters, and its end date moves', async ({
   const newEndDate = (await endDate.textContent()) ?? '';
   expect(newEndDate).toMatch(/^20\d\d-\d\d-\d\d$/);
 
+  // A colleague recharges the same card.
+  const call = 'GET rest/parking/cardinfo/getCardInfoById';
+  await app.tell('answers', { call, object: { endDate: newEndDate } });
+  await page.getByRole('button', { name: '确认充值' }).tap();
+  await expect(page.getByText('卡片有效期已变化')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await expect(recharge.getByText('1908')).toBeVisible();
+
   await tapTwice(page.getByRole('button', { name: '确认充值' }));
   await answerInAlipay(page, '支付');
   await page.getByRole('button', { name: '完成' }).tap();

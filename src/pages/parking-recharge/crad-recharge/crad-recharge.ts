@@ -8,10 +8,10 @@ import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { isPayable } from '@/kit/money';
 import { smoothly } from '@/kit/motion';
-import { rowsIn, successful } from '@/kit/replies';
+import { rowsIn, successful, withObject } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
-import { accepted } from '@/providers/accepted';
+import { accepted, answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { BankOrderService } from '@/providers/bank-order-service';
 import { Dialogs } from '@/providers/dialogs';
@@ -49,6 +49,7 @@ export class CradRechargePage {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
+  private readonly whenAnswered = answered();
   private readonly whenAccepted = accepted();
   private readonly toasts = inject(ToastMessageService);
   private readonly overlay = inject(LoadingOverlay);
@@ -137,15 +138,28 @@ export class CradRechargePage {
   protected confirm() {
     const order = this.order();
     if (!order) return void this.tell('请输入正确的充值量/金额');
+    const endDate = this.terms.value()?.cardInfo.endDate;
+    // Somebody else may have recharged the card meanwhile: nobody must pay for the same days again.
     this.cards
-      .onlineCardRechargeForApp(order)
+      .getCardInfo(this.id())
       .pipe(
-        this.whenAccepted,
-        switchMap(({ cardRecharge, message }) =>
-          cardRecharge ? this.pay(cardRecharge) : this.tell(message),
-        ),
+        map(withObject),
+        this.whenAnswered,
+        switchMap((card) => (card.endDate === endDate ? this.store(order) : this.showChange())),
       )
       .subscribe();
+  }
+
+  private async showChange() {
+    await this.tell('卡片有效期已变化，请核对后重新充值');
+    this.terms.load();
+  }
+
+  private store(order: CardRecharge) {
+    return this.cards.onlineCardRechargeForApp(order).pipe(
+      this.whenAccepted,
+      switchMap(({ cardRecharge, message }) => (cardRecharge ? this.pay(cardRecharge) : this.tell(message))),
+    );
   }
 
   /** When one of these calls fails there are no terms: no price is better than a wrong one. */
