@@ -60,6 +60,7 @@ test('after a withdrawal without a reply the form comes back with what is left',
   await expect(page.getByText('确认提现')).toHaveCount(0);
   await press(page, '重新加载');
   await expect(page.getByText('18000.00元')).toBeVisible();
+  await expect(page.getByLabel('提现金额')).toHaveValue('');
 });
 
 /** Reads the digits that the picture on the page shows. */

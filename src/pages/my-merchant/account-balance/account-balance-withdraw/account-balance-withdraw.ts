@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -42,6 +42,12 @@ export class AccountBalanceWithdrawPage {
   private entry: AmountEntry = { text: '', amount: 0 };
 
   constructor() {
+    effect(() => {
+      this.most();
+      // The balance may have changed by a withdrawal without a reply: the form must not offer to make it again.
+      this.entry = { text: '', amount: 0 };
+      this.field.reset('', { emitEvent: false });
+    });
     this.field.valueChanges.pipe(takeUntilDestroyed()).subscribe((typed) => {
       this.entry = enterAmount(typed, this.entry.text, this.most());
       if (this.entry.text !== typed) this.field.setValue(this.entry.text, { emitEvent: false });
