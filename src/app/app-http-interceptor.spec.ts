@@ -1,14 +1,14 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { silent, unknownOutcome } from '@/kit/replies';
+import { silent } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { AccessProof } from '@/providers/access-proof';
 import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
-import { ServerCalls, isChange } from '@/providers/server-calls';
+import { ServerCalls, isChange, unknownOutcome } from '@/providers/server-calls';
 import { appProviders } from './providers';
 
 // The test's browser knows no media queries.

@@ -1,7 +1,7 @@
 import { HttpErrorResponse, HttpEvent, HttpHandlerFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, NEVER, Observable, catchError, defer, filter, finalize, takeUntil, timeout } from 'rxjs';
-import { isUntold, unknownOutcome } from '@/kit/replies';
+import { isUntold } from '@/kit/replies';
 import { Navigation } from '@/navigation/navigation';
 import { KeyValueStorage } from '@/platform/storage';
 import { AccessProof } from '@/providers/access-proof';
@@ -9,7 +9,7 @@ import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
-import { isChange } from '@/providers/server-calls';
+import { isChange, unknownOutcome } from '@/providers/server-calls';
 
 /**
  * Every request passes here. It gets the session headers and, unless it is silent, covers the app while it runs.

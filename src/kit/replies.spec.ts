@@ -1,4 +1,4 @@
-import { ReplyEnvelope, recordIn, rowsIn, unknownOutcome, withId, withObject } from './replies';
+import { ReplyEnvelope, recordIn, rowsIn, withId } from './replies';
 
 describe('the body of a message', () => {
   it.each([
@@ -18,19 +18,11 @@ it('rows are there only where a list is', () => {
   expect(fields.map(rowsIn)).toEqual([[], [], [], [1]]);
 });
 
-it.each<[ReplyEnvelope<{ id: string | null }>, 0 | null]>([
+it.each<[ReplyEnvelope<{ id: string | null }>, 0 | null | undefined]>([
   [{ status: 0, object: { id: '7' } }, 0],
-  [{ status: 0, object: { id: null } }, null],
-  [{ status: 0, object: undefined }, null],
+  [{ status: 0, object: { id: null } }, undefined],
+  [{ status: 0, object: undefined }, undefined],
   [{ status: null, message: '余额不足' }, null],
 ])('the reply %j to an order counts as one with the status %j', (reply, status) => {
   expect(withId(reply).status).toBe(status);
-});
-
-it.each([
-  [{ changes: true, status: 0, object: undefined }, unknownOutcome],
-  [{ changes: true, status: 0, object: undefined, message: '该房间已被预订' }, '该房间已被预订'],
-  [{ status: 0, object: undefined }, null],
-] as const)('the reply %j, which lacks what was asked for, says %s', (reply, message) => {
-  expect(withObject(reply).message).toBe(message);
 });

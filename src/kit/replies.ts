@@ -7,7 +7,7 @@ export interface Success<T> {
   object: T;
 }
 
-/** Any other reply. Its status is null here, or undefined where the server sent none. */
+/** Any other reply. Its status is null here, or undefined where the server did not say what has come of the request. */
 interface Refusal {
   status: null | undefined;
   message?: string | null;
@@ -24,9 +24,6 @@ export type ReplyEnvelope<T = unknown> = LookUp<T | undefined>;
 
 /** The reply to a call that changes something. Only `accepted()` takes it. */
 export type Outcome<T = unknown> = Reply<T> & { changes: true };
-
-/** Shown when a request got no reply: sending it again might carry it out twice. */
-export const unknownOutcome = '没有收到处理结果，请先查看是否已经成功，再决定是否重新操作';
 
 /** What a list is narrowed by. A field is null after its filter was emptied. */
 export type FilterMap<Fields> = { [Key in keyof Fields]?: Fields[Key] | null };
@@ -91,14 +88,11 @@ export function recordIn<T extends object>(body: string): T | undefined {
   }
 }
 
-/** For calls that are of no use without their `object`: a success without it becomes a refusal. */
+/** For calls that are of no use without their `object`: a success that lacks it counts as a reply without a status. */
 export function withObject<T, Kind>(reply: Reply<T> & Kind): Reply<NonNullable<T>> & Kind {
   if (reply.status !== 0) return reply;
   const { object } = reply;
-  if (object != null) return { ...reply, object };
-  // A change may have been made all the same.
-  const message = reply.message || ('changes' in reply ? unknownOutcome : null);
-  return { ...reply, status: null, message };
+  return object == null ? { ...reply, status: undefined } : { ...reply, object };
 }
 
 /** The same for orders and other records to be paid, which also need an id. */

@@ -4,13 +4,15 @@ import { recordOf } from '@/kit/loaded';
 import { Outcome, successful } from '@/kit/replies';
 import { accepted } from './accepted';
 import { Dialogs } from './dialogs';
-import { ServerCalls } from './server-calls';
+import { ServerCalls, unknownOutcome } from './server-calls';
 
 it.each<[Outcome, unknown[], unknown[]]>([
   [{ changes: true, status: 0, message: '成功', object: 7 }, [7], []],
   [{ changes: true, status: null, message: '余额不足' }, [], ['余额不足']],
   // The alert has a text of its own for refusals without a reason.
   [{ changes: true, status: null, message: null }, [], [null]],
+  [{ changes: true, status: undefined, message: null }, [], [unknownOutcome]],
+  [{ changes: true, status: undefined, message: '该房间已被预订' }, [], ['该房间已被预订']],
 ])('answered with %j, what was sent gives %j and tells %j', (outcome, given, told) => {
   const boxes: unknown[] = [];
   const alert = (message: unknown) => boxes.push(message);

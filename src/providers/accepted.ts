@@ -3,13 +3,16 @@ import { Observable, defer, filter, map, tap } from 'rxjs';
 import { LookUp, Outcome, Reply } from '@/kit/replies';
 import { AppEvents } from './app-events';
 import { DialogOptions, Dialogs } from './dialogs';
+import { unknownOutcome } from './server-calls';
 
-/** Emits the `object` of a successful reply, and shows an alert with the reason after any other. */
-function told(box?: DialogOptions) {
+/** Emits the `object` of a successful reply, and shows an alert after any other: the server's reason, if it gave one. */
+function told(box?: DialogOptions, withoutStatus: string | null = null) {
   const dialogs = inject(Dialogs);
   return <T>(replies: Observable<Reply<T>>) =>
     replies.pipe(
-      tap(({ status, message }) => status === 0 || void dialogs.alert(message, box)),
+      tap(({ status, message }) => {
+        if (status !== 0) void dialogs.alert(message || (status === undefined ? withoutStatus : null), box);
+      }),
       filter((reply) => reply.status === 0),
       map(({ object }) => object),
     );
@@ -24,7 +27,7 @@ export const answered: (box?: DialogOptions) => <T>(replies: Observable<LookUp<T
  */
 export function accepted(box?: DialogOptions) {
   const { changeFailed } = inject(AppEvents);
-  const whenTold = told(box);
+  const whenTold = told(box, unknownOutcome);
   return <T>(outcomes: Observable<Outcome<T>>) =>
     defer(() => {
       let isAccepted = false;

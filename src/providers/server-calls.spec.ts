@@ -1,7 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { unknownOutcome } from '@/kit/replies';
 import { ServerCalls } from './server-calls';
 
 function start() {
@@ -55,14 +54,6 @@ it.each([
   calls.post('add').subscribe((given) => heard.push(given));
   asked('add').flush(body);
   expect(heard).toEqual([reply]);
-});
-
-it.each([{}, null])('answered with %j, a change may have been carried out', (body) => {
-  const { calls, asked } = start();
-  const heard: unknown[] = [];
-  calls.change('add').subscribe((given) => heard.push(given));
-  asked('add').flush(body);
-  expect(heard).toEqual([{ changes: true, message: unknownOutcome }]);
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { map } from 'rxjs';
-import { ListReply, Outcome, PageRequest, Reply, ReplyEnvelope, silent, unknownOutcome } from '@/kit/replies';
+import { ListReply, Outcome, PageRequest, Reply, ReplyEnvelope, silent } from '@/kit/replies';
 import { SysConfigs } from '@/kit/sys-configs';
 
 type Server = Exclude<keyof SysConfigs, 'SERVER_SOCKET' | 'SYSTEM_BASE' | 'SYSTEM_BASE_CN'>;
@@ -11,6 +11,9 @@ type Params = Record<string, string | number | boolean | null | undefined>;
 /** Marks the requests that change something. */
 export const isChange = new HttpContextToken(() => false);
 const changing = { context: new HttpContext().set(isChange, true) };
+
+/** Shown when nobody knows whether a change was made: sending it again might make it twice. */
+export const unknownOutcome = '没有收到处理结果，请先查看是否已经成功，再决定是否重新操作';
 
 /** The calls to one server, or to one part of it. Each gives the whole reply and tells the person nothing itself. */
 export class ServerCalls {
@@ -69,8 +72,4 @@ function replyOf<T>(body: Body<T>): ReplyEnvelope<T> {
   return { ...body, status: body?.status == null ? undefined : null, message };
 }
 
-/** Without a status nobody knows whether the change was carried out. */
-function outcomeOf<T>(reply: Reply<T>): Outcome<T> {
-  const isUnknown = reply.status === undefined && !reply.message;
-  return { ...reply, ...(isUnknown && { message: unknownOutcome }), changes: true };
-}
+const outcomeOf = <T>(reply: Reply<T>): Outcome<T> => ({ ...reply, changes: true });
