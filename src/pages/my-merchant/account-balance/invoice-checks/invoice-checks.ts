@@ -72,8 +72,7 @@ export class InvoiceChecks {
   }
 
   private async verify(line: InvoiceFeeDetail) {
-    await this.stack.openModal('VerifyModalPage', { data: { ...line, confirmStatus: '0' } });
-    // In any case: a save whose reply was lost may have worked.
-    this.list.refresh();
+    const saved = await this.stack.openModal('VerifyModalPage', { data: { ...line, confirmStatus: '0' } });
+    if (saved) this.list.reload();
   }
 }

@@ -9,7 +9,7 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
 import { Popup } from '@/widgets/popup/popup';
 import { InvoiceFeeDetail, InvoiceFeeService } from '../invoice-fee.service';
 
-/** Asks whether the fee of a month is right, and if not for the right one. Closes once that is saved. */
+/** Asks whether the fee of a month is right, and if not for the right one. Closes with true once that is saved. */
 @Component({
   selector: 'page-verify-modal',
   imports: [FieldRows, LabelRows, Popup],
@@ -38,7 +38,7 @@ import { InvoiceFeeDetail, InvoiceFeeService } from '../invoice-fee.service';
 export class VerifyModalPage implements OnInit {
   /** The line as it was listed. */
   readonly data = input.required<InvoiceFeeDetail>();
-  readonly modal = inject<ModalRef>(ModalRef);
+  readonly modal = inject<ModalRef<true>>(ModalRef);
   private readonly fees = inject(InvoiceFeeService);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAccepted = accepted();
@@ -77,7 +77,7 @@ export class VerifyModalPage implements OnInit {
       ? this.fees.enterActualFee({ ...this.data(), ...entered })
       : this.fees.affirmInvoiceDetail(this.data().id);
     saved.pipe(this.whenAccepted).subscribe(() => {
-      this.modal.close();
+      this.modal.close(true);
       this.tell('保存成功');
     });
   }
