@@ -9,10 +9,10 @@ import { Icon } from '../icon/icon';
     <nav>
       @for (step of steps(); track $index) {
         <button [attr.aria-current]="$last" (click)="back.emit($index)">
-          @if (!$first) {
+          {{ step }}
+          @if (!$last) {
             <app-icon name="icon-youxiangzhiyin" />
           }
-          {{ step }}
         </button>
       }
     </nav>

@@ -25,6 +25,13 @@ import { Component, input, output } from '@angular/core';
       color: var(--text-soft);
       font-weight: 400;
 
+      /* The finger's target is wider than a short title. */
+      &::before {
+        content: '';
+        position: absolute;
+        inset: 0 -10px;
+      }
+
       &[aria-selected='true'] {
         color: var(--text);
         font-weight: 600;

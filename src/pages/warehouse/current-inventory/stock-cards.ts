@@ -32,6 +32,12 @@ import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
       width: 100%;
     }
 
+    /* Reaches up to the edge of the card: next to it a tap opens the record. */
+    .card-head {
+      margin: calc(-1 * var(--edge)) 0 0;
+      padding: var(--edge) 0 6px;
+    }
+
     app-icon {
       color: var(--text-faint);
       font-size: 20px;

@@ -48,6 +48,13 @@ const stateOf = ({ handoverStatus }: Pick<QuitHandoverRecord, 'handoverStatus'>)
       }
     </ion-content>
   `,
+  styles: `
+    /* The finger's target is higher than the text. */
+    .pair button {
+      margin: -10px 0;
+      padding: 10px 0;
+    }
+  `,
 })
 export class MyHandoverView {
   readonly id = input('');
