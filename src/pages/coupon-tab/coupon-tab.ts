@@ -32,7 +32,7 @@ import { MyTicket } from './my-ticket/my-ticket';
   styles: `
     /* Four titles have to fit beside the arrow on the narrowest phone, too. */
     app-slide-titles {
-      gap: clamp(10px, 5vw - 6px, 20px);
+      column-gap: clamp(10px, 5vw - 6px, 20px);
       font-size: var(--size-body);
     }
 

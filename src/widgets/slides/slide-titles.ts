@@ -14,8 +14,9 @@ import { Component, input, output } from '@angular/core';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       justify-content: center;
-      gap: 28px;
+      column-gap: 28px;
       background: var(--card);
     }
 
