@@ -74,7 +74,9 @@ test('a restock application for selected stock adds up to the cent', async ({ ap
     await press(page, '筛选');
     await page.getByPlaceholder('请输入物料名称').fill(name);
     await press(page, '搜索');
-    await page.getByRole('button', { name, exact: true }).first().tap();
+    // At the edge of the card, where a thumb easily lands.
+    const card = page.locator('app-stock-cards .card', { hasText: name });
+    await card.first().tap({ position: { x: 30, y: 4 } });
   }
   await press(page, '补库');
   const form = page.locator('page-current-inventory-supplement');
