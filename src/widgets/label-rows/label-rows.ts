@@ -54,18 +54,21 @@ export interface LabelRow<Item> {
       }
     }
 
-    /* Short values stand two in a line, right behind their captions, where the phone is wide enough. */
+    /* Short values stand two in a line, right behind their captions, where both have room. */
     :host(.two-columns) {
-      display: grid;
-      column-gap: var(--gap);
-
-      @media (width >= 360px) {
-        grid-template-columns: minmax(max-content, 1fr) 1fr;
-      }
-
       .pair {
         justify-content: start;
         gap: 4px;
+      }
+
+      @media (width >= 360px) {
+        display: flex;
+        flex-wrap: wrap;
+        column-gap: var(--gap);
+
+        .pair:nth-child(odd) {
+          min-width: 52%;
+        }
       }
     }
   `,
