@@ -112,9 +112,10 @@ test('a staff account is linked to an existing user', async ({ app, page }) => {
   expect(body).not.toHaveProperty('psw');
 
   // A record without the field "admin" makes nobody an administrator.
-  const stored = { id: 'staff-1', account: '13800000003', phone: '13800000003', userName: '江南小馆 店长' };
+  const stored = { id: 'staff-1', account: '13800000003', sex: 0, userName: '江南小馆 店长' };
   await app.tell('answers', { call: 'GET rest/profile/user/getUserWithRole', object: stored, times: 2 });
   await page.getByRole('button', { name: '江南小馆 店长' }).tap();
+  await expect(page.getByText('男', { exact: true })).toBeVisible();
   await press(page, '更多');
   await page.getByRole('menuitem', { name: '编辑' }).tap();
   await expect(page.getByRole('radio', { name: '否' })).toBeChecked();

@@ -100,6 +100,9 @@ test('a merchant shows the code that customers pay by, and does a reward step at
   const answerWith = (object: string | null) =>
     page.route('**/getQr*', (route) => route.fulfill({ json: { status: 0, object } }), { times: 1 });
   await answerWith(null);
+  // Some servers send states as numbers.
+  const call = 'GET rest/portal/merchantCollection/getUserMerchant';
+  await app.tell('answers', { call, object: { name: '江南小馆', status: 1 } });
   await app.open('', '13800000003');
   await press(page, '收款二维码');
   await expect(page.getByText('暂无二维码')).toBeVisible();

@@ -8,10 +8,8 @@ import { storeCode } from '../files';
 import { codeAddress } from '../pictures';
 import { on } from '../platform';
 
-type Merchant = { [Field in keyof UserMerchant]-?: string };
-
 /** The merchant of an account. Its status is "-1" until somebody has applied for it. */
-const merchantOf = ({ record }: Account): Merchant => {
+const merchantOf = ({ record }: Account): UserMerchant => {
   const { phoneNo, merchantStatus, activeEnterpriseName, activeUserType } = record;
   const isOpen = merchantStatus === '1';
   return {

@@ -76,7 +76,7 @@ export interface UserRecord {
   /** "MASTER" or "BEGINNER". */
   activeVersion?: string;
   /** "-1" not applied, "0" opening, "1" open, "2" failed, "3" closed. */
-  merchantStatus?: string;
+  merchantStatus?: string | number;
   enterpriseId?: string;
   activeEnterpriseId?: string;
   activeEnterpriseName?: string;

@@ -30,7 +30,7 @@ export class CooperativePromotion {
     ),
   );
 
-  protected readonly merchantStatus = computed(() => this.user().merchantStatus);
+  protected readonly merchantStatus = computed(() => String(this.user().merchantStatus ?? ''));
   protected readonly entries = [
     { page: 'MyProxy', icon: 'icon-gift', caption: '如何赚奖励' },
     { page: 'SubMerchant', icon: 'tab-merchant', caption: '我的商户' },

@@ -6,12 +6,12 @@ import { ServerCalls } from '@/providers/server-calls';
 export interface UserMerchant {
   name?: string | null;
   /** "-1" not applied, "0" opening, "1" open, "2" failed, "3" closed. */
-  status?: string | null;
+  status?: string | number | null;
   phoneNo?: string | null;
   /** "0" while the merchant has yet to sign up for Alipay. */
-  ALI?: string | null;
+  ALI?: string | number | null;
   /** The same for WeChat. */
-  WX?: string | null;
+  WX?: string | number | null;
   /** "1" collects through an account with the platform's payment channel, "2" straight through Alipay and WeChat. */
   type?: string | null;
 }

@@ -50,7 +50,7 @@ export class MyMerchant {
   protected readonly phoneNo = computed(() => this.merchant()?.phoneNo || this.appConfig.user().phoneNo);
   // Shown from the user record at once. `load()` updates that record.
   protected readonly name = computed(() => this.appConfig.user().activeEnterpriseName || notOpened);
-  protected readonly status = computed(() => this.appConfig.user().merchantStatus ?? '');
+  protected readonly status = computed(() => String(this.appConfig.user().merchantStatus ?? ''));
   protected readonly marks: Marks = {
     0: { text: '开通中', tone: 'warn' },
     2: { text: '开通失败', tone: 'bad' },
@@ -95,8 +95,9 @@ export class MyMerchant {
   }
 
   private loadChannels({ ALI, WX }: UserMerchant) {
-    if (ALI === '0') this.merchants.queryFaceToFaceSign().subscribe((state) => this.aliPay.set(state));
-    if (WX === '0') this.merchants.queryApplyStatus().subscribe((state) => this.weiXinPay.set(state));
+    if (String(ALI) === '0')
+      this.merchants.queryFaceToFaceSign().subscribe((state) => this.aliPay.set(state));
+    if (String(WX) === '0') this.merchants.queryApplyStatus().subscribe((state) => this.weiXinPay.set(state));
   }
 
   protected showCode() {

@@ -22,7 +22,7 @@ export class MyProxy {
   private readonly site = inject(SysConfigs).SYSTEM_BASE_CN;
   private readonly user = inject(AppConfigService).user;
   private readonly sharing = inject(WeChatSharing);
-  protected readonly canInvite = computed(() => this.user().merchantStatus === '1');
+  protected readonly canInvite = computed(() => String(this.user().merchantStatus) === '1');
 
   protected share() {
     const card = this.partners.getQrByLoginUser().pipe(

@@ -38,12 +38,12 @@ export class SectoralStructureDetailUserPage {
     { label: '账号手机', key: 'account' },
     { label: '是否管理员', text: ({ admin }) => (admin ? '是' : '否') },
     { label: '真实姓名', key: 'userName' },
-    { label: '性别', text: ({ sex }) => (sex === '0' ? '男' : '女') },
+    { label: '性别', text: ({ sex }) => (String(sex) === '0' ? '男' : '女') },
     { label: '身份证号码', key: 'idNumber' },
     { label: '联系手机', key: 'phone' },
     { label: '所属部门', key: 'deptName' },
     { label: '职位', key: 'roleNames' },
-    { label: '是否启用', text: ({ userStatus }) => (userStatus === '0' ? '是' : '否') },
+    { label: '是否启用', text: ({ userStatus }) => (String(userStatus) === '0' ? '是' : '否') },
     { label: '备注', key: 'remark' },
   ];
   protected readonly menu = recordMenu({

@@ -55,18 +55,18 @@ export class InvoiceChecks {
   }
 
   protected actionOf({ detailStatus, invoiceStatus }: InvoiceFeeDetail) {
-    if (detailStatus === '0') return '核对';
-    return detailStatus === '1' && invoiceStatus == null ? '发票申请' : '';
+    if (String(detailStatus) === '0') return '核对';
+    return String(detailStatus) === '1' && invoiceStatus == null ? '发票申请' : '';
   }
 
   protected act(line: InvoiceFeeDetail) {
-    if (line.detailStatus !== '0') return void this.stack.push('InvoiceApplication', { id: line.id });
+    if (String(line.detailStatus) !== '0') return void this.stack.push('InvoiceApplication', { id: line.id });
     // Somebody else may have checked it since the list came.
     this.fees
       .getInvoiceFeeDetailById(line.id)
       .pipe(this.whenAnswered)
       .subscribe((now) => {
-        if (now.detailStatus !== '1') return void this.verify(line);
+        if (String(now.detailStatus) !== '1') return void this.verify(line);
         void this.dialogs.alert('记录已确认，请勿重复确认', { title: '', backdropDismiss: false });
       });
   }

@@ -13,9 +13,9 @@ export interface InvoiceFeeDetail {
   /** In yuan. */
   fee: number | string;
   /** "0" to be checked, "1" found right, "2" found wrong. */
-  detailStatus?: string | null;
+  detailStatus?: string | number | null;
   /** Missing until an invoice has been applied for. */
-  invoiceStatus?: string | null;
+  invoiceStatus?: string | number | null;
   /** The fee that the merchant says is right, as typed. */
   actualFee?: string | null;
   /** Given by the app when the fee is checked: "0" right, "1" wrong. */
