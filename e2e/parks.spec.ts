@@ -92,6 +92,8 @@ test('a room is found and reserved, and its deposit is paid at once or later', a
 });
 
 test('a deposit that was never set, or is no longer due, is not paid', async ({ app, page }) => {
+  // A room can be reserved before the server has confirmed the session.
+  await app.tell('answers', { call: 'GET rest/portal/jwt/getByToken', delay: 60_000 });
   await app.open('home');
   await app.tell('answers', {
     call: 'POST rest/profile/officeRoom/listAm',

@@ -93,7 +93,8 @@ export class ParkDetailPage {
   protected readonly lumeskUrl = signal('');
   protected readonly showsPanorama = signal(false);
 
-  protected readonly signedIn = signal(false);
+  /** Starts with what the phone knows, since the server's answer can come late. */
+  protected readonly signedIn = signal(!!this.appConfig.user().id);
   private readonly favorite = signal<FavoriteRecord | undefined>(undefined);
   protected readonly isKept = computed(
     () => !!this.favorite()?.id && String(this.favorite()?.status) === '1',
