@@ -56,7 +56,8 @@ test('after a withdrawal without a reply the form comes back with what is left',
   await loseReply(page, '**/settleInfo/add');
   await page.route('**/merchantBalanceQuery', (route) => route.abort(), { times: 1 });
   await press(page, '确认提现');
-  await press(page, '确定');
+  // The page loads again once the warning is closed, which fails, too.
+  for (const _ of ['withdrawal', 'balance']) await press(page, '确定');
   await expect(page.getByText('确认提现')).toHaveCount(0);
   await press(page, '重新加载');
   await expect(page.getByText('18000.00元')).toBeVisible();

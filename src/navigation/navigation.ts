@@ -1,5 +1,6 @@
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { AppEvents } from '@/providers/app-events';
+import { LoadingOverlay } from '@/providers/loading-overlay';
 import { PageStack } from './page-stack';
 
 /** The stacks that a page may need beside its own. */
@@ -15,13 +16,16 @@ export class Navigation {
   /** The `statusText` of the page on top, modals included. */
   readonly statusText = computed(() => (this.modals().at(-1) ?? this.active())?.statusText() ?? 'default');
 
-  /** Whether a change has failed since the page on screen loaded. */
-  private isOutdated = false;
-
   constructor() {
-    inject(AppEvents).changeFailed.subscribe(() => {
-      this.isOutdated = true;
-      this.renewOutdated();
+    const overlay = inject(LoadingOverlay);
+    const isOutdated = signal(false);
+    inject(AppEvents).changeFailed.subscribe(() => isOutdated.set(true));
+    // Waits until alerts and modals are closed: loading would cover the reason of the failure, and below a modal a form
+    // keeps what was typed and may still be sent.
+    effect(() => {
+      if (!isOutdated() || overlay.hasBox()) return;
+      isOutdated.set(false);
+      untracked(() => this.active()?.renew());
     });
   }
 
@@ -42,7 +46,6 @@ export class Navigation {
 
   closeModal(stack: PageStack) {
     this.modals.update((open) => open.filter((other) => other !== stack));
-    this.renewOutdated();
   }
 
   showTab(stack: PageStack) {
@@ -52,12 +55,5 @@ export class Navigation {
   /** Leaves another tab shown: when the tabs are rebuilt, the old ones leave after the new ones have come. */
   hideTab(stack: PageStack | undefined) {
     this.tab.update((shown) => (shown === stack ? undefined : shown));
-  }
-
-  /** Loads the page on screen again, but not below a modal: its form keeps what was typed, and may still be sent. */
-  private renewOutdated() {
-    if (!this.isOutdated || this.hasModal()) return;
-    this.isOutdated = false;
-    this.active()?.renew();
   }
 }

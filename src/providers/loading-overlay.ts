@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, computed, inject, signal } from '@angular/core';
 import type { HTMLIonOverlayElement, OverlayEventDetail } from '@ionic/core';
 
 type Box = HTMLIonOverlayElement & Pick<HTMLIonModalElement, 'onWillDismiss'>;
@@ -10,6 +10,9 @@ export class LoadingOverlay {
   private readonly element = this.document.getElementById('loading-overlay');
   private readonly covers = new Set<{ caption: string }>();
   private postponed?: HTMLElement;
+  private readonly boxes = signal(0);
+  /** Whether an alert, a sheet or a modal is open. */
+  readonly hasBox = computed(() => this.boxes() > 0);
 
   constructor() {
     let pressed: EventTarget | null = null;
@@ -47,15 +50,18 @@ export class LoadingOverlay {
     // The alert may report a failed check: the tap that waited for the check must not be repeated then.
     this.postponed = undefined;
     const uncover = this.cover();
+    this.boxes.update((count) => count + 1);
     try {
       const box = await make();
       // Listens before it is shown: its buttons can be pressed while it still slides in.
       const closing = box.onWillDismiss<Data>();
       box.addEventListener('willPresent', uncover);
       await box.present();
-      return closing;
+      uncover();
+      return await closing;
     } finally {
       uncover();
+      this.boxes.update((count) => count - 1);
     }
   }
 
