@@ -29,12 +29,11 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
   await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).tap();
   await expect(cart.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
   await expect(bar).toContainText('¥38.7');
-  // After a lost reply the cart loads again, with every line chosen.
+  // After a lost reply the cart loads again, and the choice stays.
   await loseReply(page, '**/appParkMallShopCart/add');
   await cart.getByLabel('增加').nth(2).tap();
   await press(page, '确定');
   await expect(cart.locator('output')).toHaveText(['1', '3', '2']);
-  await cart.getByRole('checkbox', { name: '番茄牛腩套餐' }).tap();
   await expect(bar).toContainText('¥38.7');
   await bar.getByText('立即支付').tap();
 

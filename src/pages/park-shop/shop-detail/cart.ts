@@ -49,7 +49,7 @@ export class Cart {
     this.steps.pipe(concatMap((step) => step)).subscribe();
   }
 
-  /** Loads the cart, with every line chosen. */
+  /** Loads the cart. New lines are chosen; the others stay as they are. */
   load() {
     this.pieces.load();
     this.steps.next(
@@ -60,7 +60,7 @@ export class Cart {
             ...line,
             // Servers write numbers as texts, too.
             commodityAmount: Number(line.commodityAmount),
-            active: true,
+            active: this.lines().find(({ id }) => id === line.id)?.active ?? true,
           })),
         ),
         // After a failure the lines are unknown: the former ones may lack what was just added.
@@ -74,7 +74,10 @@ export class Cart {
     this.cover(
       this.shops.addCart(this.shopId(), goodsId).pipe(
         this.whenAccepted,
-        tap(() => this.load()),
+        tap(() => {
+          this.chooseAll(true);
+          this.load();
+        }),
       ),
     );
   }
@@ -100,7 +103,7 @@ export class Cart {
   }
 
   chooseAll(active: boolean) {
-    this.held.set(this.lines().map((line) => ({ ...line, active })));
+    this.held.update((lines) => lines?.map((line) => ({ ...line, active })));
   }
 
   /** Creates an order for the chosen lines, and passes its id to `take`. */

@@ -66,5 +66,7 @@ export class ShopDetailPage {
     this.toasts.showInfoString(isKnown ? tip : '购物车正在加载，请稍候');
   }
 
-  private readonly submit = (id: string) => void this.stack.push('ShopOrderSubmitPage', { id });
+  /** Opens the order. On the way back from there every line of the cart is chosen. */
+  private readonly submit = (id: string) =>
+    void this.stack.push('ShopOrderSubmitPage', { id }).then(() => this.cart.chooseAll(true));
 }
