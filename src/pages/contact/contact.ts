@@ -108,10 +108,10 @@ export class ContactPage implements OnInit {
         delay(300),
         tap(() => this.askMore()),
         filter(() => this.storage.get('showLease') !== '0'),
-        switchMap(() => this.askForLicence(true)),
+        switchMap(() => this.askForLicence()),
         takeUntil(this.outdated),
       )
-      .subscribe();
+      .subscribe(() => this.storage.set('showLease', '0'));
   }
 
   protected takeUpTenancy() {
@@ -166,19 +166,16 @@ export class ContactPage implements OnInit {
       .subscribe((totals) => this.coins.set(totals?.totalGlod ?? 0));
   }
 
-  /** Asks a company that cannot be invoiced yet for its tax number. With `isOnEntry` only once after each sign-in. */
-  private askForLicence(isOnEntry = false) {
+  /** Asks a company that cannot be invoiced yet for its tax number. Emits once that panel is closed. */
+  private askForLicence() {
     const { activeParkId = '', activeTenantryId } = this.user();
     if (!activeTenantryId) return EMPTY;
-    return this.contact.getUninvoiceable(activeParkId, activeTenantryId).pipe(
-      switchMap(async (tenData) => {
-        await this.stack.openModal(
-          'LeaseRelationModifyPage',
-          { tenData },
-          { transition: 'modal-from-right' },
-        );
-        if (isOnEntry) this.storage.set('showLease', '0');
-      }),
-    );
+    return this.contact
+      .getUninvoiceable(activeParkId, activeTenantryId)
+      .pipe(
+        switchMap((tenData) =>
+          this.stack.openModal('LeaseRelationModifyPage', { tenData }, { transition: 'modal-from-right' }),
+        ),
+      );
   }
 }
