@@ -26,3 +26,8 @@ it.each<[ReplyEnvelope<{ id: string | null }>, 0 | null | undefined]>([
 ])('the reply %j to an order counts as one with the status %j', (reply, status) => {
   expect(withId(reply).status).toBe(status);
 });
+
+it('a success that lacks its order keeps the reason', () => {
+  const reply: ReplyEnvelope<{ id: string }> = { status: 0, message: '该房间已被预订', object: undefined };
+  expect(withId(reply).message).toBe('该房间已被预订');
+});

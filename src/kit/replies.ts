@@ -88,7 +88,10 @@ export function recordIn<T extends object>(body: string): T | undefined {
   }
 }
 
-/** For calls that are of no use without their `object`: a success that lacks it counts as a reply without a status. */
+/**
+ * For calls that are of no use without their `object`: a success that lacks it counts as a reply without a status. Its
+ * message stays, since some servers say there why they made no order.
+ */
 export function withObject<T, Kind>(reply: Reply<T> & Kind): Reply<NonNullable<T>> & Kind {
   if (reply.status !== 0) return reply;
   const { object } = reply;
