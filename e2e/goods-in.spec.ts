@@ -128,5 +128,12 @@ test('an arrival is limited to what was ordered, is counted on the order, and go
 
   await app.tell('decide', { status: 1 });
   await app.start('storage-order');
-  await expect(page.locator('app-document-card').first()).toContainText(orderCode);
+  const card = page.locator('app-document-card').first();
+  await expect(card).toContainText(orderCode);
+  await card.getByRole('heading').tap();
+  await take(page, '撤销入库');
+  await press(page, '确定');
+  await app.start('storage-apply');
+  await card.getByRole('heading').tap();
+  await expect(page.locator('page-storage-apply-detail')).toContainText('入库数量0');
 });

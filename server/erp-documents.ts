@@ -126,6 +126,8 @@ interface Kind<Document> {
   /** The name of the call that gives one document, and of the one that deletes one, if any. */
   get: string;
   deletion?: string;
+  /** Whether a document can no longer be deleted, as when its materials are in stock. */
+  isFinal?: (document: Kept<Document>) => boolean;
   /** The calls that are sent a whole document, and the state in which each leaves it. */
   saves: Record<string, Partial<Document>>;
   /** Runs before a save, as to take materials out of stock. It may throw a `Refusal`. */
@@ -135,6 +137,9 @@ interface Kind<Document> {
   approved?: (document: Kept<Document>) => void;
 }
 
+/** Said to somebody whose colleague was quicker. */
+const outdated = '单据状态已变更，请重新查看';
+
 /** A filter that a page always sends, whatever the person has chosen. */
 interface Restriction {
   docStatusNotEqual?: number;
@@ -143,7 +148,7 @@ interface Restriction {
 /** Answers the calls that all kinds of documents have in common, below `rest/erp/<part>/`. */
 export function keepDocuments<Line extends ErpDocumentLine, Document extends ErpDocument<Line>>(
   part: string,
-  { kind, name, documents, get, deletion, saves, before, after, approved }: Kind<Document>,
+  { kind, name, documents, get, deletion, isFinal, saves, before, after, approved }: Kind<Document>,
 ) {
   on<Filter<FilterMap<DocumentFilter> & Restriction>>(`POST rest/erp/${part}/list`, ({ body, user }) => {
     const { docCodes, docCode = docCodes, auditStatus, docStatus, docType } = body.map ?? {};
@@ -160,7 +165,9 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
 
   if (deletion)
     on(`GET rest/erp/${part}/${deletion}`, ({ query }) => {
-      const document = remove(documents, query['ids'] || query['id']);
+      const id = query['ids'] || query['id'];
+      if (isFinal?.(rowWith(documents, id))) throw new Refusal(outdated);
+      const document = remove(documents, id);
       withdraw(document);
       after?.(document);
       return 0;
@@ -172,7 +179,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
       // In documents that can be modified after their approval the status 1 says that a part has come.
       const isBooked = !('modify' in saves) && String(known?.docStatus) === '1';
       // A colleague may have confirmed or revoked it already: its goods must not be booked twice, nor its lines changed.
-      if (known && isBooked !== (call === 'revoke')) throw new Refusal('单据状态已变更，请重新查看');
+      if (known && isBooked !== (call === 'revoke')) throw new Refusal(outdated);
       const userName = nameOf(user.record);
       // The server sets these fields and ignores what a form sends in them.
       const { id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId } =

@@ -138,16 +138,22 @@ const storedIn = (stock: (typeof warehouses)[number] | undefined, lines: readonl
     })),
   }));
 
+/** The arrivals that were put into stock, by the ids of their storage orders. */
+const arrivals = new Map<string, Kept<StorageApplication>>();
+
 /** The order that puts an arrival into the first warehouse. */
-const orderFor = (arrival: Kept<StorageApplication>, header: ErpDocument) => ({
-  ...arrival,
-  ...header,
-  enterpriseId: arrival.enterpriseId,
-  docType: 'RECEIPT_PURCHASE',
-  docStatus: '1',
-  auditStatus: 1,
-  itemList: storedIn(warehouses[0], arrival.itemList ?? []),
-});
+function orderFor(arrival: Kept<StorageApplication>, header: ErpDocument) {
+  arrivals.set(header.id, arrival);
+  return {
+    ...arrival,
+    ...header,
+    enterpriseId: arrival.enterpriseId,
+    docType: 'RECEIPT_PURCHASE',
+    docStatus: '1',
+    auditStatus: 1,
+    itemList: storedIn(warehouses[0], arrival.itemList ?? []),
+  };
+}
 
 const ownTypes = ['RECEIPT_SURPLUS', 'RECEIPT_PRODUCT', 'RECEIPT_OTHER'];
 /** Orders that put materials into stock: written by hand, made from arrivals, and from another warehouse. */
@@ -179,6 +185,13 @@ export function store(arrival: Kept<StorageApplication>) {
   const order = orderFor(arrival, newHeader('RK', arrival.createName, arrival.enterpriseId));
   book(order.enterpriseId, order.itemList, 1);
   storageOrders.push(order);
-  arrival.receiptDocStatus = '1';
-  for (const line of arrival.itemList ?? []) line.receiptNum = line.itemNum;
+  countStored(order);
+}
+
+/** Updates how much of an arrival is in stock after its storage order was confirmed, revoked or deleted. */
+export function countStored(order: Kept<StorageOrder>) {
+  const arrival = arrivals.get(order.id);
+  if (!arrival) return;
+  arrival.receiptDocStatus = storageOrders.includes(order) ? '1' : '0';
+  for (const line of arrival.itemList ?? []) line.receiptNum = order.docStatus === '1' ? line.itemNum : 0;
 }

@@ -9,6 +9,7 @@ keepDocuments('receiving', {
   documents: storageApplications,
   get: 'getReceiving',
   deletion: 'deletes',
+  isFinal: ({ receiptDocStatus }) => receiptDocStatus === '1',
   saves: {
     add: { docStatus: '0', receiptDocStatus: '0' },
     addAndConfirm: { ...confirmed, receiptDocStatus: '0' },

@@ -1,5 +1,5 @@
 import { keepDocuments } from '../erp-documents';
-import { storageOrders } from '../goods-in';
+import { countStored, storageOrders } from '../goods-in';
 import { book } from '../materials';
 
 keepDocuments('receipt', {
@@ -8,6 +8,7 @@ keepDocuments('receipt', {
   documents: storageOrders,
   get: 'getReceipt',
   deletion: 'deletes',
+  isFinal: ({ docStatus }) => docStatus === '1',
   saves: {
     add: { docStatus: '0' },
     addAudit: { docStatus: '1' },
@@ -18,4 +19,5 @@ keepDocuments('receipt', {
   before: ({ enterpriseId, itemList }, call) => {
     if (call !== 'add' && call !== 'edit') book(enterpriseId, itemList ?? [], call === 'revoke' ? -1 : 1);
   },
+  after: countStored,
 });
