@@ -104,7 +104,14 @@ test('what an application asks for goes out once, from the warehouse that is pic
     await editor.getByRole('button', { name: '保存' }).tap();
   }
   await attach(page, 'signed');
-  await press(page, '保存并出库');
+  await loseReply(page, '**/delivered/addAndAudit');
+  for (const message of ['没有收到处理结果', '出库数量超过领用申请']) {
+    await press(page, '保存并出库');
+    await expect(page.getByText(message)).toBeVisible();
+    await press(page, '确定');
+  }
+  for (const left of [form, page.locator('page-view-application-form')])
+    await left.getByRole('button', { name: '返回' }).tap();
   await expect(page.getByText('出库物料统计')).toBeVisible();
   await expect(page.locator('app-document-card').first()).toBeVisible();
   await expect(page.getByText(docCode)).toHaveCount(0);

@@ -16,7 +16,7 @@ import { keepAttachments, storePicture } from '../files';
 import { purchasingApplications } from '../goods-in';
 import { pickApplications, transfers } from '../goods-out';
 import { book, heldIn, materialFields, materials, stock, warehouses } from '../materials';
-import { Filter, on, oneOf, pageOf } from '../platform';
+import { Filter, Refusal, on, oneOf, pageOf } from '../platform';
 
 const signedFormOf = (businessId: string) => ({
   businessId,
@@ -67,7 +67,7 @@ const outgoingOrders = [
 });
 
 /** Updates how much of an application has gone out. */
-const countPicked = (applicationId: string | null | undefined) =>
+export const countPicked = (applicationId: string | null | undefined) =>
   count(
     pickApplications.find(({ id }) => id === applicationId),
     outgoingOrders.filter(({ docStatus }) => docStatus === '1'),
@@ -76,6 +76,16 @@ const countPicked = (applicationId: string | null | undefined) =>
   );
 for (const { id } of pickApplications) countPicked(id);
 
+/** Colleagues may have made several orders for the same application: only what it asks for goes out. */
+function refuseExcess({ pickId, itemList }: OutgoingOrder) {
+  const asked = pickApplications.find(({ id }) => id === pickId)?.itemList ?? [];
+  for (const { refDocItemId, itemNum, materialName } of itemList ?? []) {
+    const line = asked.find(({ id }) => id === refDocItemId);
+    if (line && Number(itemNum) > restOf(line.itemNum, line.pickedNum))
+      throw new Refusal(`“${materialName}”的出库数量超过领用申请，请重新查看`);
+  }
+}
+
 const unconfirmed = { docStatus: '0', auditUserName: null, auditTime: null };
 keepDocuments('delivered', {
   kind: 'CK',
@@ -83,10 +93,12 @@ keepDocuments('delivered', {
   documents: outgoingOrders,
   get: 'getDelivered',
   deletion: 'delete',
+  isFinal: ({ docStatus }) => docStatus === '1',
   saves: { add: unconfirmed, edit: {}, addAndAudit: {}, audit: {}, revoke: unconfirmed },
   before: (order, call, userName) => {
     if (call === 'add' || call === 'edit') return;
     const isBack = call === 'revoke';
+    if (!isBack) refuseExcess(order);
     book(order.enterpriseId, order.itemList ?? [], isBack ? 1 : -1);
     if (!isBack) Object.assign(order, { docStatus: '1', auditUserName: userName, auditTime: Date.now() });
   },

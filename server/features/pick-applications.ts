@@ -1,6 +1,7 @@
 import { keepDocuments, toBeApproved } from '../erp-documents';
 import { pickApplications } from '../goods-out';
 import { on } from '../platform';
+import { countPicked } from './outgoing-orders';
 
 keepDocuments('pick', {
   kind: 'LY',
@@ -9,6 +10,9 @@ keepDocuments('pick', {
   get: 'get',
   deletion: 'deletes',
   saves: toBeApproved,
+  // A change asks for other quantities than those that were approved before.
+  before: ({ itemList }) => itemList?.forEach((line) => (line.applyNum = null)),
+  after: ({ id }) => countPicked(id),
 });
 
 on('GET rest/erp/pickItem/queryList', ({ query }) => {
