@@ -104,6 +104,8 @@ const applicationOf = (locateBillId: string | undefined) =>
 on('GET rest/property/checkOutApply/getCheckOutApply', ({ query }) => applicationOf(query['locateBillId']));
 on('GET rest/property/checkOutApply/recall', ({ query }) => {
   const application = rowWith(applications, query['id']);
+  if ([...refunds].some((refund) => refund.startsWith(`${application.id} `)))
+    throw new Refusal('该退房申请已申请退费，不能撤回');
   Object.assign(application, { status: 5, statusTxt: '已撤回' });
   rowWith(records, application.locateBillId).isUnlocate = 0;
 });
@@ -173,15 +175,15 @@ on('GET rest/property/checkOutStatement/getOutStatementByCheckOutId', ({ query }
 on('GET rest/property/checkOutStatement/toViewNew', ({ query }) =>
   rowWith(applications.flatMap(statementsOf), query['id']),
 );
-/** The refunds that were applied for, each as its statement and item. */
+/** The refunds that were applied for, each as its application and item: several settlements may name the same item. */
 const refunds = new Set<string>();
 const amounts: Partial<Record<string, number>> = { BZJ: 35919.5, ZJ: 1860, WYF: 0 };
 on('GET rest/property/checkOutReturnPremium/getReturnMoney', ({ query }) => {
-  const { code = '', checkOutStateId = '' } = query;
-  return refunds.has(`${checkOutStateId} ${code}`) ? 0 : (amounts[code] ?? 0);
+  const { code = '', checkOutId = '' } = query;
+  return refunds.has(`${checkOutId} ${code}`) ? 0 : (amounts[code] ?? 0);
 });
 on<RefundApplication>('POST rest/property/checkOutReturnPremium/add', ({ body }) => {
-  const refund = `${body.checkOutStateId} ${body.code}`;
+  const refund = `${body.checkOutId} ${body.code}`;
   if (refunds.has(refund)) throw new Refusal('该项目已申请退费');
   refunds.add(refund);
 });
