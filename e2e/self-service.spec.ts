@@ -20,6 +20,21 @@ test('somebody asks for the end of their probation, once', async ({ app, page })
   await expect(page.locator('ion-alert')).toContainText('审批中');
 });
 
+test('somebody resigns, and hands their work over to colleagues', async ({ app, page, otherApp }) => {
+  await app.open('my-archives');
+  await press(page, '离职申请');
+  await press(page, '新增');
+  await page.getByLabel('离职时间').tap();
+  await press(page, '完成');
+  await press(page, '确定');
+  await page.locator('ion-alert').getByRole('button', { name: '确定' }).tap();
+  const resignation = page.locator('page-leave-apply');
+  await expect(resignation).toContainText('审批中');
+  await app.tell('decide', { status: 1 });
+  await otherApp.open('my-handover', '13800000002');
+  await expect(otherApp.page.locator('page-my-handover .card').first()).toContainText('离职人员: 陈宇');
+});
+
 test('a hand-over is complete once each of its items has a proof', async ({ app, page }) => {
   await app.open('my-handover');
   await page.locator('page-my-handover .card').nth(1).tap();

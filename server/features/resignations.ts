@@ -16,43 +16,49 @@ for (const call of ['staff', 'staffQuit'])
   on(`POST rest/hr/quitApply/${call}`, ({ user }) => pageOf(resignationsOf(user), {}));
 on<LeaveForm>('POST rest/hr/quitApply/staffAddOrEdite', ({ body, user }) => {
   const interviews = { leaderInterview: 0, personnelInterview: 0 };
-  const resignation = { ...body, ...interviews, id: newId('quit'), status: 0 };
+  const resignation: QuitApplyRecord = { ...body, ...interviews, id: newId('quit'), status: 0 };
   resignationsOf(user).unshift(resignation);
   submit(resignation, user, '您的离职申请', (status) => {
     Object.assign(resignation, { status, leaderInterview: 1, recordInterview: '已面谈' });
-    if (status !== 1) return;
+    const work = ownArchive(user)?.workinformation;
+    if (status !== 1 || !work) return;
     const { leaveDate, leaveReason } = body;
-    Object.assign(ownArchive(user)?.workinformation ?? {}, {
-      leaveDate,
-      leaveReason,
-    } satisfies Partial<WorkInformation>);
+    Object.assign(work, { leaveDate, leaveReason } satisfies Partial<WorkInformation>);
+    handovers.unshift(handoverOf(work, ['1', '2,3'], '0'));
+    resignation.handoverName = colleaguesOf(work).join('、');
   });
 });
 
-/** The handovers of former employees, each to two colleagues. */
+/** The two who take over the work of somebody who leaves. */
+const colleaguesOf = ({ name }: WorkInformation) =>
+  ['陈宇', '周文博', '蔡雪梅'].filter((colleague) => colleague !== name).slice(0, 2);
+
+/** What somebody who leaves hands over. `items` are the codes of each item. */
+const handoverOf = (work: WorkInformation, items: string[], handoverStatus: string): QuitHandoverRecord => ({
+  id: newId('handover'),
+  quitUserName: work.name,
+  jobNumber: work.jobNumber,
+  deptName: work.deptName,
+  positionName: work.positionName,
+  handoverDate: work.leaveDate,
+  handoverStatus,
+  itemList: items.map((handoverItem, item): QuitHandoverItem => ({
+    id: newId('item'),
+    handoverItem,
+    trustees: colleaguesOf(work)[item ? 1 : 0],
+    handoverStatus,
+  })),
+});
+
+/** The latest first. */
 const handovers = archives
   .filter(
     ({ enterpriseId, workinformation }) => enterpriseId === 'company-1' && workinformation.status === 'quit',
   )
-  .map(({ workinformation: work }, place): QuitHandoverRecord => {
-    const handoverStatus = place < 2 ? '0' : '1';
-    return {
-      id: newId('handover'),
-      quitUserName: work.name,
-      jobNumber: work.jobNumber,
-      deptName: work.deptName,
-      positionName: work.positionName,
-      handoverDate: work.leaveDate,
-      handoverStatus,
-      remark: place ? null : '客户合同原件已移交档案室，账号权限在离职当天收回',
-      itemList: (place % 2 ? ['1', '2,3'] : ['1', '2', '4']).map((handoverItem, item): QuitHandoverItem => ({
-        id: newId('item'),
-        handoverItem,
-        trustees: item ? '周文博' : '陈宇',
-        handoverStatus,
-      })),
-    };
-  });
+  .map(({ workinformation }, place): QuitHandoverRecord => ({
+    ...handoverOf(workinformation, place % 2 ? ['1', '2,3'] : ['1', '2', '4'], place < 2 ? '0' : '1'),
+    remark: place ? null : '客户合同原件已移交档案室，账号权限在离职当天收回',
+  }));
 
 on<Filter<Partial<Record<string, string | null>>>>(
   'POST rest/hr/quitHandover/listForPerson',
