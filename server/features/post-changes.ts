@@ -65,9 +65,11 @@ on<Filter>('POST rest/hr/replacePost/staff', ({ body, user }) => {
 });
 
 on('GET rest/hr/replacePost/get', ({ query }) => rowWith(changes, query['id']));
+/** Only drafts and rejected applications can be changed and deleted. */
+const canChange = ({ auditStatus }: KeptChange) => auditStatus === '2' || auditStatus === '9';
+
 on('GET rest/hr/replacePost/delete', ({ query }) => {
-  const { auditStatus } = rowWith(changes, query['id']);
-  if (auditStatus !== '2' && auditStatus !== '9') throw new Refusal('该申请不能删除');
+  if (!canChange(rowWith(changes, query['id']))) throw new Refusal('该申请不能删除');
   remove(changes, query['id']);
 });
 
@@ -75,7 +77,10 @@ on('GET rest/hr/replacePost/delete', ({ query }) => {
 const save = (calls: string[], isDraft: boolean) => {
   for (const call of calls)
     on<ReplacePostRecord>(`POST rest/hr/${call}`, ({ body, user }) => {
-      const change = body.id ? rowWith(changes, body.id) : { id: newId('change'), createTime: Date.now() };
+      const change: KeptChange = body.id
+        ? rowWith(changes, body.id)
+        : { id: newId('change'), createTime: Date.now(), auditStatus: '9' };
+      if (!canChange(change)) throw new Refusal('该申请已提交，请重新查看');
       if (!body.id) changes.push(change);
       Object.assign(change, body, { id: change.id, auditStatus: isDraft ? '9' : '0' });
       if (isDraft) return;
