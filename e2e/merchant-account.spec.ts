@@ -173,8 +173,14 @@ test('a merchant checks the fee of a month and has it invoiced', async ({ app, p
   await expect(newest.getByText('发票', { exact: true })).toBeVisible();
 });
 
-test('a fee whose check got no reply is shown as checked', async ({ app, page }) => {
+test('a fee that was checked without a reply or by a colleague is shown as checked', async ({
+  app,
+  page,
+  otherApp,
+}) => {
   await app.open('invoice-checks', merchant);
+  const colleague = otherApp.page;
+  await otherApp.open('invoice-checks', merchant);
   const newest = page.locator('page-invoice-checks .card').first();
   await press(newest, '核对');
   await loseReply(page, '**/affirmInvoiceDetail');
@@ -182,6 +188,13 @@ test('a fee whose check got no reply is shown as checked', async ({ app, page })
   await press(page, '确定');
   await page.goBack();
   await expect(newest.getByRole('button', { name: '发票申请' })).toBeVisible();
+
+  const checks = colleague.getByRole('button', { name: '核对', exact: true });
+  await expect(checks).toHaveCount(2);
+  await checks.first().tap();
+  await expect(colleague.getByText('记录已确认，请勿重复确认')).toBeVisible();
+  await press(colleague, '确定');
+  await expect(checks).toHaveCount(1);
 });
 
 test('payments that are narrowed to a shop show its sums, or none', async ({ app, page }) => {

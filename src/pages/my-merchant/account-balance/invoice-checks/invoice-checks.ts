@@ -68,6 +68,7 @@ export class InvoiceChecks {
       .subscribe((now) => {
         if (String(now.detailStatus) !== '1') return void this.verify(line);
         void this.dialogs.alert('记录已确认，请勿重复确认', { title: '', backdropDismiss: false });
+        this.list.refresh();
       });
   }
 
