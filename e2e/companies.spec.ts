@@ -125,6 +125,8 @@ test('a staff account is linked to an existing user', async ({ app, page }) => {
   await press(page, '确定');
   await expect(page.getByText('员工已删除')).toBeVisible();
   await expect(page.getByRole('button', { name: '江南小馆 店长' })).toHaveCount(0);
+  await app.open('company-manage', '13800000003');
+  await expect(page.getByText('暂无公司')).toBeVisible();
 });
 
 test('a new staff account is saved as typed after its check has failed once', async ({ app, page }) => {

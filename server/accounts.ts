@@ -179,6 +179,16 @@ export function join(account: Account, company: UserEnterprise) {
   if (!record.activeEnterpriseName) enter(account, company);
 }
 
+/** Takes an account out of a company and its tenancies. */
+export function leave(account: Account, { id, fullName }: UserEnterprise) {
+  const { record } = account;
+  record.userEnterpriseDto = record.userEnterpriseDto.filter((company) => company.id !== id);
+  record.conversionDto = record.conversionDto.filter(({ tenantryName }) => tenantryName !== fullName);
+  record.tenantryDtos = record.tenantryDtos.filter(({ enterpriseId }) => enterpriseId !== id);
+  if (record.activeEnterpriseId === id)
+    enter(account, record.userEnterpriseDto[0] ?? { id: '', fullName: '' });
+}
+
 function addTenant(phoneNo: string, role: string) {
   const account = addDemoAccount(phoneNo, role, {
     createTime: Date.now() - 200 * day,

@@ -6,7 +6,7 @@ import type {
   StaffAccount,
   StaffFilter,
 } from '@/pages/sectoral-structure/sectoral-structure.service';
-import { accounts, addAccount, companies, join, ofCompany } from '../accounts';
+import { accounts, addAccount, companies, join, leave, ofCompany } from '../accounts';
 import { archiveOf, archives, openArchive, postOf } from '../archives';
 import { Filter, Refusal, matching, newId, on, pageOf, remove, rowWith } from '../platform';
 import { Department, Person, Position, departments, people, positions } from '../staff';
@@ -201,5 +201,8 @@ on('GET rest/profile/user/removeUser', ({ query: { userId = '' }, user }) => {
   const person = rowWith(people, userId);
   if (person.userId === user.record.id) throw new Refusal('不能删除自己的账号');
   Object.assign(person, { deleteStatus: '1', admin: false } satisfies Partial<Person>);
+  const account = accounts.get(person.account);
+  const company = companies.find(({ id }) => id === person.enterpriseId);
+  if (account && company) leave(account, company);
   return '员工已删除';
 });
