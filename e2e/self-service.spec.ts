@@ -1,4 +1,4 @@
-import { expect, press, test } from './app';
+import { expect, loseReply, press, test } from './app';
 
 test('somebody asks for the end of their probation, once', async ({ app, page }) => {
   await app.open('my-archives');
@@ -26,8 +26,14 @@ test('somebody resigns, and hands their work over to colleagues', async ({ app, 
   await press(page, '新增');
   await page.getByLabel('离职时间').tap();
   await press(page, '完成');
-  await press(page, '确定');
-  await page.locator('ion-alert').getByRole('button', { name: '确定' }).tap();
+  await loseReply(page, '**/quitApply/staffAddOrEdite');
+  for (const message of ['没有收到处理结果', '您已提交离职申请']) {
+    await press(page, '确定');
+    const alert = page.locator('ion-alert');
+    await expect(alert).toContainText(message);
+    await alert.getByRole('button', { name: '确定' }).tap();
+  }
+  await page.locator('page-leave-apply-add').getByRole('button', { name: '返回' }).tap();
   const resignation = page.locator('page-leave-apply');
   await expect(resignation).toContainText('审批中');
   await app.tell('decide', { status: 1 });

@@ -15,6 +15,8 @@ const resignationsOf = perAccount((): QuitApplyRecord[] => []);
 for (const call of ['staff', 'staffQuit'])
   on(`POST rest/hr/quitApply/${call}`, ({ user }) => pageOf(resignationsOf(user), {}));
 on<LeaveForm>('POST rest/hr/quitApply/staffAddOrEdite', ({ body, user }) => {
+  if (resignationsOf(user).some(({ status }) => status === 0 || status === 1))
+    throw new Refusal('您已提交离职申请');
   const interviews = { leaderInterview: 0, personnelInterview: 0 };
   const resignation: QuitApplyRecord = { ...body, ...interviews, id: newId('quit'), status: 0 };
   resignationsOf(user).unshift(resignation);
