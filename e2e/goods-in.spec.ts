@@ -25,13 +25,19 @@ test('an arrival can be corrected until it is confirmed, once', async ({ app, pa
   await arrived.fill('2.5');
   await press(page, '确定');
   await expect(form).toContainText('总数量：2.5　合计：103.4');
+  const colleague = otherApp.page;
+  await otherApp.open('storage-apply', '13800000002');
+  await colleague.locator('app-document-card').nth(1).getByRole('heading').tap();
   await press(page, '保存');
 
   const view = page.locator('page-storage-apply-detail');
   await expect(view).toContainText('总数量：2.5　合计：103.4');
-  const colleague = otherApp.page;
-  await otherApp.open('storage-apply', '13800000002');
-  await colleague.locator('app-document-card').nth(1).getByRole('heading').tap();
+  // A colleague who still sees the former quantity does not confirm that one.
+  await take(colleague, '确认入库申请');
+  await press(colleague, '确定');
+  await expect(colleague.getByText('单据状态已变更')).toBeVisible();
+  await press(colleague, '确定');
+  await expect(colleague.locator('page-storage-apply-detail')).toContainText('总数量：2.5');
   const confirmed = page.waitForRequest('**/receiving/confirm*');
   await take(page, '确认入库申请');
   await press(page, '确定');

@@ -180,6 +180,9 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
       const isBooked = !('modify' in saves) && String(known?.docStatus) === '1';
       // A colleague may have confirmed or revoked it already: its goods must not be booked twice, nor its lines changed.
       if (known && isBooked !== (call === 'revoke')) throw new Refusal(outdated);
+      // Most pages send the whole document as they loaded it, which would undo what a colleague has changed since.
+      if (known && body.updateTime !== undefined && body.updateTime !== (known.updateTime ?? null))
+        throw new Refusal(outdated);
       const userName = nameOf(user.record);
       // The server sets these fields and ignores what a form sends in them.
       const { id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId } =
@@ -189,6 +192,7 @@ export function keepDocuments<Line extends ErpDocumentLine, Document extends Erp
         ...body,
         ...{ id, docCode, docStatus, auditStatus, createName, createTime, enterpriseId },
         ...state,
+        updateTime: known && Date.now(),
         docDate: dayText(toDate(body.docDate || known?.docDate || Date.now()).getTime()),
         itemList: (body.itemList ?? []).map((line) => ({
           // What has arrived of a line is counted here: forms need not send it.
