@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import type { ArchiveSaveBody } from '@/pages/user-archives/user-archives.service';
 import { expect, pickPhotos, press, test } from './app';
 
@@ -74,12 +75,19 @@ test('an edited archive saves its removed and new pictures and keeps its other f
     if (photo === 'blurred') await press(card, '删除');
   }
 
+  // Another state is approved while the form is open.
+  const change = async (route: Route) => {
+    const reply = await (await route.fetch()).text();
+    await route.fulfill({ body: reply.replace('"status":"incumbency"', '"status":"suspension"') });
+  };
+  await page.route('**/getPerson?*', change, { times: 1 });
   const saving = page.waitForRequest('**/personal/addOrEditePerson');
   await press(page, '保存');
   const saved = (await saving).postDataJSON() as ArchiveSaveBody;
   const { diplomaachments, iDPositiveachments } = saved.personal;
   for (const kind of [diplomaachments, iDPositiveachments])
     expect(kind.map(({ delTag }) => delTag)).toEqual([1, 0]);
+  expect(saved.workinformation).toMatchObject({ status: 'suspension', deptName: '行政与后勤部' });
   // Midnight in the park is still the day before in UTC.
   expect(saved.workinformation.entryTime).toMatch(/T16:00:00.000Z$/);
 

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { FilterMap, Outcome, PageRequest, allGone, successful } from '@/kit/replies';
+import { FilterMap, LookUp, Outcome, PageRequest, allGone } from '@/kit/replies';
 import { Position, WorkInformation } from '@/kit/work-information';
 import { ServerCalls } from '@/providers/server-calls';
 
@@ -119,6 +119,12 @@ export type ArchiveFilter = Record<
   string
 >;
 
+/** Returns undefined when a reply holds no archive. An archive may have no personal data yet. */
+function archiveIn(object: FilterMap<EmployeeArchive> = {}): EmployeeArchive | undefined {
+  const { workinformation, personal } = object;
+  return workinformation?.id ? { ...object, workinformation, personal: personal ?? {} } : undefined;
+}
+
 @Injectable({ providedIn: 'root' })
 export class UserArchivesService {
   private readonly work = new ServerCalls('SERVER_HR', 'workinformation/');
@@ -134,16 +140,14 @@ export class UserArchivesService {
     });
   }
 
-  /** Emits undefined when the reply holds no archive. */
   getDetail(id: string) {
-    return this.people.get<FilterMap<EmployeeArchive>>('getPerson', { id }).pipe(
-      successful,
-      map((reply = {}): EmployeeArchive | undefined => {
-        const { workinformation, personal } = reply;
-        // An archive may have no personal data yet.
-        return workinformation?.id ? { ...reply, workinformation, personal: personal ?? {} } : undefined;
-      }),
-    );
+    return this.people
+      .get<FilterMap<EmployeeArchive>>('getPerson', { id })
+      .pipe(
+        map((reply): LookUp<EmployeeArchive | undefined> =>
+          reply.status === 0 ? { ...reply, object: archiveIn(reply.object) } : reply,
+        ),
+      );
   }
 
   addOrEditArchives(archive: ArchiveSaveBody) {

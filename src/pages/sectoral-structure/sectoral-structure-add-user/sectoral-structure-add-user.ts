@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { Subject, filter, map, of, switchMap, tap } from 'rxjs';
 import { departmentField, positionField } from '@/components/modal-department/department-fields';
+import { changedMeanwhile } from '@/kit/changed-meanwhile';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
@@ -27,6 +28,8 @@ import { findingOf } from './account-check';
  * rights and the initial password.
  */
 const notStored: Partial<StaffAccount> = { psw: '', admin: false, sex: '' };
+
+const postFields = ['deptId', 'deptName', 'roleIds', 'roleNames'] as const;
 
 /** The form for a staff account. A new one is linked to an existing user of the platform or creates a new user. */
 @Component({
@@ -165,16 +168,23 @@ export class SectoralStructureAddUserPage {
 
   private send() {
     const { psw, ...values } = this.form.getRawValue();
-    const userBefore = this.begun.value()?.userId ?? '';
     const staff = {
       ...values,
       roleNames: codeToLabel(values.roleIds, this.position.codes()) || values.roleNames,
       psw: psw || undefined,
     };
     if (!this.isEdit()) return this.structure.addUser(staff);
-    return this.structure
-      .clearUserMenuRedis(userBefore)
-      .pipe(switchMap(() => this.structure.editUser(staff)));
+    const shown: Partial<StaffAccount> = this.begun.value() ?? {};
+    return this.structure.getUserDetail(staff.id ?? '').pipe(
+      this.whenAnswered,
+      // Another post may have been approved since the form was filled.
+      map((present) => changedMeanwhile([postFields], { entered: values, shown, present: present ?? shown })),
+      switchMap((post) =>
+        this.structure
+          .clearUserMenuRedis(shown.userId ?? '')
+          .pipe(switchMap(() => this.structure.editUser({ ...staff, ...post }))),
+      ),
+    );
   }
 
   /** Looks up who has the account, and fills in what follows from that. */

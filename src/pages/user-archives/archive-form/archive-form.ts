@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
-import { EMPTY, map, switchMap } from 'rxjs';
+import { EMPTY, forkJoin, map, of, switchMap } from 'rxjs';
 import { departmentField, positionField } from '@/components/modal-department/department-fields';
+import { changedMeanwhile } from '@/kit/changed-meanwhile';
 import { codeToLabel, labelsAsCodes } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { addMonths, dateText, today } from '@/kit/dates';
@@ -9,6 +10,7 @@ import { DictConstants } from '@/kit/dict-constants';
 import { rowsIn } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
+import { answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { DataDictService } from '@/providers/data-dict-service';
 import { RecordPhotos } from '@/providers/record-photos';
@@ -47,6 +49,13 @@ const chosenNames = [
   { key: 'associatedAccount', label: '关联账号', pick: true },
 ];
 
+/** What approvals change in an archive: the post, the end of the probation and the resignation. */
+const approvedFields = [
+  ['parentDeptId', 'parentDeptName', 'deptId', 'deptName', 'positionId', 'positionName'],
+  ['status', 'correctionTime'],
+  ['leaveDate', 'leaveReason'],
+] as const;
+
 const saved = <Row extends object>(rows: readonly Row[] | null | undefined) => ({
   details: rowsIn(rows).map((row) => ({ ...row, defag: 2 as const })),
 });
@@ -59,13 +68,14 @@ export class ArchiveForm {
   private readonly check = inject(SubmitFormService);
   private readonly close = closingStep();
   private readonly stack = inject(PageStack);
+  private readonly whenAnswered = answered();
   private readonly build = inject(NonNullableFormBuilder);
 
   readonly work = this.build.group(newWork);
   readonly person = this.build.group(newPerson);
   readonly photos = new RecordPhotos(pictureCodes);
-  /** No step shows them, but every save has to contain them. */
-  private histories: Pick<EmployeeArchive, 'listEducation' | 'listWorkexperience' | 'listFamilymember'> = {};
+  /** The archive that the form was filled with. No step shows its histories, but every save has to contain them. */
+  private stored: Partial<EmployeeArchive> = {};
 
   private readonly position = positionField(this.work.controls, (deptId) =>
     deptId ? this.archives.getPositionList(deptId, this.user().activeEnterpriseId ?? '') : EMPTY,
@@ -242,7 +252,7 @@ export class ArchiveForm {
     const { bankCardNumber, bankOpen } = workinformation;
     this.work.patchValue(storedFields(newWork, workinformation));
     this.person.patchValue(storedFields(newPerson, { ...personal, bankCardNumber, bankOpen }));
-    this.histories = archive;
+    this.stored = archive;
     if (personal.id) this.photos.load(personal.id);
   }
 
@@ -261,16 +271,16 @@ export class ArchiveForm {
   save() {
     // Steps that have been passed can be wrong again: another department empties the position.
     if (!this.isRight('work') || !this.isRight('person')) return;
-    const request = this.photos.complete().pipe(
-      map((photos): ArchiveSaveBody => {
+    const request = forkJoin({ work: this.currentWork(), photos: this.photos.complete() }).pipe(
+      map(({ work, photos }): ArchiveSaveBody => {
         const personal = { ...this.person.getRawValue(), ...photos };
         const { bankCardNumber, bankOpen } = personal;
         return {
           personal,
-          education: saved(this.histories.listEducation),
-          workexperience: saved(this.histories.listWorkexperience),
-          familymember: saved(this.histories.listFamilymember),
-          workinformation: { ...this.work.getRawValue(), bankCardNumber, bankOpen },
+          education: saved(this.stored.listEducation),
+          workexperience: saved(this.stored.listWorkexperience),
+          familymember: saved(this.stored.listFamilymember),
+          workinformation: { ...work, bankCardNumber, bankOpen },
           deleteEducation: [],
           deleteWorkexperience: [],
           deleteFamilymember: [],
@@ -279,6 +289,21 @@ export class ArchiveForm {
       switchMap((archive) => this.archives.addOrEditArchives(archive)),
     );
     void this.close({ request, done: '保存成功。' });
+  }
+
+  /** The work information as entered, with what has been approved since the form was filled. */
+  private currentWork() {
+    const entered = this.work.getRawValue();
+    const { workinformation } = this.stored;
+    if (!workinformation) return of(entered);
+    const shown = storedFields(newWork, workinformation);
+    return this.archives.getDetail(workinformation.id).pipe(
+      this.whenAnswered,
+      map((archive) => {
+        const present = storedFields(newWork, archive?.workinformation ?? workinformation);
+        return { ...entered, ...changedMeanwhile(approvedFields, { entered, shown, present }) };
+      }),
+    );
   }
 
   /** The position may have been renamed since it was chosen. */

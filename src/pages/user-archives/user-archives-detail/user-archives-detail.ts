@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { prefersStill } from '@/kit/motion';
+import { successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { DataDictService } from '@/providers/data-dict-service';
 import { RecordPhotos } from '@/providers/record-photos';
@@ -38,6 +39,7 @@ export class UserArchivesDetailPage {
   protected readonly archive = new Loaded<EmployeeArchive>(
     () =>
       this.archives.getDetail(this.id()).pipe(
+        successful,
         tap((archive) => {
           if (archive?.personal.id) this.photos.load(archive.personal.id);
         }),

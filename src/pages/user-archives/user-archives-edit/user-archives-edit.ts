@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
+import { successful } from '@/kit/replies';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { ArchiveForm } from '../archive-form/archive-form';
@@ -31,7 +32,11 @@ export class UserArchivesEditPage implements OnInit {
   protected readonly form = new ArchiveForm();
   protected readonly step = signal(0);
   protected readonly archive = new Loaded<EmployeeArchive>(
-    () => this.archives.getDetail(this.editId()).pipe(tap((archive) => archive && this.form.fill(archive))),
+    () =>
+      this.archives.getDetail(this.editId()).pipe(
+        successful,
+        tap((archive) => archive && this.form.fill(archive)),
+      ),
     this.editId,
   );
 
