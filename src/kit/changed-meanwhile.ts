@@ -1,14 +1,24 @@
+const isSame = (one: unknown, other: unknown) => String(one ?? '') === String(other ?? '');
+
 /**
- * What the server has changed in a record since a form was filled with it, such as a post that was approved. The fields
- * of a group belong together: when one of them was edited in the form, all of them stay as entered.
+ * The fields of a record that are to be saved as the server has them at `present`, since nobody edited them in the form
+ * that `shown` was filled into. The fields of a group belong together: one that was edited keeps all of them.
  */
-export const changedMeanwhile = <Field extends string, Stored extends Partial<Record<Field, unknown>>>(
+export const changedMeanwhile = <Field extends string, Entered extends Record<Field, unknown>>(
   groups: readonly (readonly Field[])[],
-  { entered, shown, present }: { entered: Record<Field, unknown>; shown: Stored; present: Stored },
+  {
+    entered,
+    shown,
+    present = {},
+  }: {
+    entered: Entered;
+    shown: Partial<Record<Field, unknown>>;
+    present?: Partial<Record<Field, Entered[Field] | null>>;
+  },
 ) =>
   Object.fromEntries(
     groups
-      .filter((fields) => fields.every((field) => entered[field] === shown[field]))
+      .filter((fields) => fields.every((field) => isSame(entered[field], shown[field])))
       .flat()
-      .map((field) => [field, present[field]]),
-  ) as Partial<Pick<Stored, Field>>;
+      .map((field) => [field, present[field] ?? entered[field]]),
+  ) as Partial<Pick<Entered, Field>>;

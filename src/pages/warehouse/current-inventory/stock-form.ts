@@ -1,7 +1,8 @@
 import { Component, DestroyRef, OnInit, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormBuilder, ValidatorFn } from '@angular/forms';
-import { switchMap } from 'rxjs';
+import { map, switchMap } from 'rxjs';
+import { changedMeanwhile } from '@/kit/changed-meanwhile';
 import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { StockRecord } from '@/kit/erp-document';
@@ -18,7 +19,7 @@ import { InventoryService } from './inventory.service';
 const { required, naturalNum } = CustomValidators;
 const empty = null as string | null;
 const quantity: [Amount, ValidatorFn[]] = [null, [required, naturalNum]];
-const quantities = ['initialNum', 'currentNum', 'minNum', 'maxNum'] as const;
+const quantities = [['initialNum'], ['currentNum'], ['minNum'], ['maxNum']] as const;
 
 /** The form for a stock record. Of an existing one only the minimum and the maximum can be changed. */
 @Component({
@@ -122,11 +123,10 @@ export class StockForm implements OnInit {
     const shown = this.record()?.value() ?? this.found;
     return this.inventory.getInventoryByMap(fields).pipe(
       this.whenAnswered,
-      switchMap((now) => {
-        const record = { ...fields, unitCodeLabel };
-        // A colleague may have booked goods meanwhile: a quantity that was not edited here goes back as it is now.
-        for (const key of quantities)
-          if (String(record[key] ?? '') === String(shown[key] ?? '')) record[key] = now?.[key] ?? record[key];
+      // A colleague may have booked goods since the form was filled.
+      map((present) => changedMeanwhile(quantities, { entered: fields, shown, present })),
+      switchMap((booked) => {
+        const record = { ...fields, unitCodeLabel, ...booked };
         return id ? this.inventory.edit({ id, ...record }) : this.inventory.add(record);
       }),
     );
