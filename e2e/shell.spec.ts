@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { expect, test, untilStill } from './app';
+import { expect, press, test, untilStill } from './app';
 
 type Answer = (options: Record<string, unknown>) => unknown;
 
@@ -116,6 +116,22 @@ test('a link opens its page above the present one', async ({ app, page }) => {
   await untilStill(page);
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await expect(home).toBeVisible();
+});
+
+test('a form closes after its save, also when a notice was tapped meanwhile', async ({ app, page }) => {
+  await enterShell(page, { JPush: {} });
+  await app.open('application-agent');
+  await page.getByLabel('姓名').fill('顾晓芸');
+  await page.getByLabel('联系方式').fill('13800000001');
+  await app.tell('answers', { call: 'POST rest/portal/merchantAgent/add', delay: 500 });
+  const sent = page.waitForRequest('**/merchantAgent/add');
+  const saved = press(page, '提交申请');
+  await sent;
+  await report(page, 'openNotification', {});
+  await saved;
+  await press(page.locator('page-about'), '返回');
+  await press(page, '确定');
+  await expect(page.getByRole('tab', { name: '缴费' })).toBeVisible();
 });
 
 test('the camera behind the page reads a code and is switched off afterwards', async ({ app, page }) => {

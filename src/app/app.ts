@@ -88,10 +88,13 @@ export class AppComponent implements AfterViewInit {
     return this.home() === 'ModalAgreementPage' ? undefined : pageAt(address);
   }
 
-  private openAbove(page: PageName) {
+  /** When a running call or an open alert ends, its page may close itself: it has to be on top of its stack then. */
+  private async openAbove(page: PageName) {
+    await this.navigation.active()?.settled();
     const stack = this.navigation.active();
     // A page pushed under a modal would not be seen.
-    return this.navigation.hasModal() ? stack?.openModal(page, {}) : stack?.push(page);
+    const isCovered = this.navigation.hasModal() || document.querySelector('ion-alert, ion-action-sheet');
+    await (isCovered ? stack?.openModal(page, {}) : stack?.push(page));
   }
 
   private openLink(link: string) {
