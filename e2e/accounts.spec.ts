@@ -22,6 +22,14 @@ async function signInHere(page: Page, account: string, password: string) {
   await form.getByRole('button', { name: '登录' }).tap();
 }
 
+/** Resolves once the app listens for the message that ends its session. */
+const untilSessionWatched = (page: Page) =>
+  page
+    .waitForEvent('websocket')
+    .then((socket) =>
+      socket.waitForEvent('framesent', ({ payload }) => String(payload).includes('/login/offline')),
+    );
+
 test('a person stays signed in after a restart, and sees how many messages are unread', async ({
   app,
   page,
@@ -135,11 +143,7 @@ test('a sign-in elsewhere ends the session, and the next sign-in has the account
   app,
   page,
 }) => {
-  const listening = page
-    .waitForEvent('websocket')
-    .then((socket) =>
-      socket.waitForEvent('framesent', ({ payload }) => String(payload).includes('/login/offline')),
-    );
+  const listening = untilSessionWatched(page);
   // The last call of the page. One that is still on its way would add a message about the expired session.
   const loaded = page.waitForResponse(/getByTenantryParkForApp/);
   await app.signIn();
@@ -149,4 +153,19 @@ test('a sign-in elsewhere ends the session, and the next sign-in has the account
   await expect(page.getByRole('button', { name: '去登录' })).toBeVisible();
   await page.reload();
   await expect(page.getByPlaceholder('用户名/手机号码')).toHaveValue('13800000001');
+});
+
+test('a merchant who signed in elsewhere still sees an open shop, and signs in again', async ({
+  app,
+  page,
+}) => {
+  const listening = untilSessionWatched(page);
+  await app.signIn('13800000003');
+  await listening;
+  await expect(page.getByRole('button', { name: '查看账户' })).toBeEnabled();
+  await app.tell('sign-out', { phoneNo: '13800000003', msg: '您的账号已在其他设备登录' });
+  await expectAlert(page, '您的账号已在其他设备登录');
+  await page.getByRole('button', { name: '收款二维码' }).tap();
+  await expectAlert(page, '登录已过期，请重新登录');
+  await expect(page.getByText('账号密码登录')).toBeVisible();
 });

@@ -30,6 +30,8 @@ export class CompanyManagePage {
     this.appConfig.getLoginStatus().pipe(switchMap((signedIn) => (signedIn ? this.enter() : of(false)))),
   );
   protected readonly user = this.appConfig.user;
+  /** Undefined until it is known. A sign-in on another phone ends the session while the page is open. */
+  protected readonly isSignedIn = computed(() => this.signedIn.value() && !!this.user().id);
   protected readonly companies = computed(() => rowsIn(this.user().userEnterpriseDto));
   protected readonly active = computed(() =>
     this.companies().find(({ id }) => id === this.user().activeEnterpriseId),

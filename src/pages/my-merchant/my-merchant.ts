@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize } from 'rxjs';
 import { successful } from '@/kit/replies';
@@ -9,6 +9,7 @@ import { Banner } from '@/providers/banner';
 import { Dialler } from '@/providers/dialler';
 import { SignOut } from '@/providers/sign-out';
 import { ToastMessageService } from '@/providers/toast-message-service';
+import { UserRecord } from '@/providers/user-record';
 import settings from '@/settings.json';
 import { Icon } from '@/widgets/icon/icon';
 import { PullToRefresh } from '@/widgets/pull-to-refresh/pull-to-refresh';
@@ -47,10 +48,15 @@ export class MyMerchant {
   protected readonly weiXinPay = signal<ChannelSignUpState | undefined>(undefined);
   protected readonly phones = signal<AgentPhone>({});
 
-  protected readonly phoneNo = computed(() => this.merchant()?.phoneNo || this.appConfig.user().phoneNo);
+  /** Stays after a sign-in on another phone has ended the session: the shop is still open. */
+  private readonly user = linkedSignal<UserRecord, UserRecord>({
+    source: this.appConfig.user,
+    computation: (user, before) => (user.id ? user : (before?.value ?? user)),
+  });
+  protected readonly phoneNo = computed(() => this.merchant()?.phoneNo || this.user().phoneNo);
   // Shown from the user record at once. `load()` updates that record.
-  protected readonly name = computed(() => this.appConfig.user().activeEnterpriseName || notOpened);
-  protected readonly status = computed(() => String(this.appConfig.user().merchantStatus ?? ''));
+  protected readonly name = computed(() => this.user().activeEnterpriseName || notOpened);
+  protected readonly status = computed(() => String(this.user().merchantStatus ?? ''));
   protected readonly marks: Marks = {
     0: { text: '开通中', tone: 'warn' },
     2: { text: '开通失败', tone: 'bad' },
