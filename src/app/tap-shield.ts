@@ -61,7 +61,7 @@ export function shieldTaps(app: Element) {
     if (!isFinger) return;
     // Something may have appeared since the finger went down: this very click would hit it.
     if (frame) look();
-    if (document.elementFromPoint(x, y) === shield) {
+    if (document.elementsFromPoint(x, y).includes(shield)) {
       click.stopImmediatePropagation();
       click.preventDefault();
       return;
@@ -69,7 +69,8 @@ export function shieldTaps(app: Element) {
     place = { x, y };
     seen = pressedAt(x, y);
   };
-  document.addEventListener('click', remember, { capture: true });
+  // On the window, to come before the loading overlay: that repeats clicks which a request has covered.
+  window.addEventListener('click', remember, { capture: true });
   // The finger began to scroll: that was no tap.
   document.addEventListener('pointercancel', () => (place = undefined), { capture: true });
 
