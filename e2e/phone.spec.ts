@@ -142,6 +142,20 @@ test.describe('on an iPhone', () => {
     await expect(page.getByRole('button', { name: '同意', exact: true })).toBeVisible();
   });
 
+  test('a swipe from the edge of the screen is left to the browser', async ({ app, page }) => {
+    await app.open('inventory-system', '13800000002');
+    await press(page, '采购申请单');
+    await expect(page.locator('page-inventory-system')).toBeHidden();
+    const phone = await page.context().newCDPSession(page);
+    for (const x of [5, 50, 100, 200, 300]) {
+      const type = x === 5 ? 'touchStart' : 'touchMove';
+      await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 400 }] });
+    }
+    await untilStill(page);
+    // The app would already show the page below.
+    await expect(page.locator('page-inventory-system')).toBeHidden();
+  });
+
   test('a pane stays under the finger that holds it, and is chosen when it lets go', async ({
     app,
     page,

@@ -13,6 +13,8 @@ const frameworkConfig = {
   scrollAssist: false,
   scrollPadding: false,
   hardwareBackButton: true,
+  // A browser on an iPhone goes back by itself when somebody swipes: together they would close two pages.
+  swipeBackEnabled: isPlatform('ios') && isPlatform('capacitor'),
   ...(isPlatform('ios') && { navAnimation: slidePages }),
 };
 

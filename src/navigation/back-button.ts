@@ -35,7 +35,7 @@ export class BackButton {
   private setArmed(armed: boolean) {
     this.armed = armed;
     // An iPhone has no such button: there people swipe from the edge of the screen.
-    this.navigation.active()?.allowSwipeBack(armed && this.device.isIos);
+    this.navigation.active()?.allowSwipeBack(armed && this.device.isNative && this.device.isIos);
   }
 
   private async goBack() {
