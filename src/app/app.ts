@@ -18,6 +18,7 @@ import { AppConfigService } from '@/providers/app-config-service';
 import { AppEvents } from '@/providers/app-events';
 import { AppUpdateService } from '@/providers/app-update-service';
 import { JpushService } from '@/providers/jpush-service';
+import { LoadingOverlay } from '@/providers/loading-overlay';
 import { StartUp } from '@/providers/start-up';
 import { markBrokenPictures } from './broken-pictures';
 import { shieldTaps } from './tap-shield';
@@ -44,6 +45,7 @@ export class AppComponent implements AfterViewInit {
   private readonly startUp = inject(StartUp);
   private readonly updates = inject(AppUpdateService);
   private readonly navigation = inject(Navigation);
+  private readonly overlay = inject(LoadingOverlay);
 
   protected readonly home = () => {
     if (this.storage.get('hadUsed') !== '1') return 'ModalAgreementPage';
@@ -92,9 +94,8 @@ export class AppComponent implements AfterViewInit {
   private async openAbove(page: PageName) {
     await this.navigation.active()?.settled();
     const stack = this.navigation.active();
-    // A page pushed under a modal would not be seen.
-    const isCovered = this.navigation.hasModal() || document.querySelector('ion-alert, ion-action-sheet');
-    await (isCovered ? stack?.openModal(page, {}) : stack?.push(page));
+    // A page pushed under an alert or a modal would not be seen.
+    await (this.overlay.hasBox() ? stack?.openModal(page, {}) : stack?.push(page));
   }
 
   private openLink(link: string) {

@@ -12,7 +12,6 @@ export class Navigation {
 
   /** The stack that the person moves on: the selected tab's, or the app's own while no tabs are shown. */
   readonly active = computed(() => this.tab() ?? this.bottom());
-  readonly hasModal = computed(() => this.modals().length > 0);
   /** The `statusText` of the page on top, modals included. */
   readonly statusText = computed(() => (this.modals().at(-1) ?? this.active())?.statusText() ?? 'default');
 
