@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { Observable, defer, filter, map, tap } from 'rxjs';
-import { LookUp, Outcome, Reply } from '@/kit/replies';
+import { Observable, defer, tap } from 'rxjs';
+import { LookUp, Outcome, Reply, successful } from '@/kit/replies';
 import { AppEvents } from './app-events';
 import { DialogOptions, Dialogs } from './dialogs';
 import { unknownOutcome } from './server-calls';
@@ -13,8 +13,7 @@ function told(box?: DialogOptions, withoutStatus: string | null = null) {
       tap(({ status, message }) => {
         if (status !== 0) void dialogs.alert(message || (status === undefined ? withoutStatus : null), box);
       }),
-      filter((reply) => reply.status === 0),
-      map(({ object }) => object),
+      successful,
     );
 }
 

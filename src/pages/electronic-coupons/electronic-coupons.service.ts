@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
-import { Amount } from '@/kit/money';
-import { ListFilter, rowsIn, silent, withObject } from '@/kit/replies';
+import { Amount, numberIn } from '@/kit/money';
+import { ListFilter, rowsIn, silent, withId, withObject } from '@/kit/replies';
 import { ServerCalls } from '@/providers/server-calls';
 
 /** Parking coupons that a company bought together, to hand them to its visitors. */
@@ -141,11 +141,16 @@ export class ElectronicCouponService {
     return this.coupons.postRows<CouponBatch>('list', filter);
   }
 
-  /** The reply holds the order to pay. There may be none if a discount leaves nothing to pay. */
+  /** Returns the order to pay, which has no id if a discount leaves nothing to pay. */
   addAndPayment(purchase: CouponPurchase) {
-    return this.coupons
-      .change<{ id?: string | null; amountCollected: Amount }>('addAndPayment', purchase)
-      .pipe(map(withObject));
+    return this.coupons.change<{ id: string; amountCollected: Amount }>('addAndPayment', purchase).pipe(
+      // Only a 0 says that nothing is left to pay, and it may come as a text.
+      map((reply) =>
+        reply.status === 0 && numberIn(reply.object?.amountCollected) === 0
+          ? withObject(reply)
+          : withId(reply),
+      ),
+    );
   }
 
   getByTenantryId(tenantryId: string) {

@@ -198,13 +198,11 @@ export class BuyCouponsPage implements OnInit {
       .subscribe();
   }
 
-  private async payOrClose(id: string | null | undefined, amount: Amount, paysFor: string) {
-    // Only a 0 says that nothing is left to pay, and it may come as a text.
-    if (numberIn(amount) === 0) {
-      await this.stack.pop();
-      this.tell('购买成功，电子券已下发');
-    } else if (id) await this.stack.push('PayCenterPage', { id, paysFor, backUrl: 'ElectronicCouponsPage' });
-    else await this.dialogs.alert(null);
+  private async payOrClose(id: string, amount: Amount, paysFor: string) {
+    if (numberIn(amount) !== 0)
+      return this.stack.push('PayCenterPage', { id, paysFor, backUrl: 'ElectronicCouponsPage' });
+    await this.stack.pop();
+    this.tell('购买成功，电子券已下发');
   }
 
   private tell(message: string) {

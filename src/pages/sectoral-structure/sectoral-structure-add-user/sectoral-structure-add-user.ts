@@ -178,7 +178,7 @@ export class SectoralStructureAddUserPage {
     return this.structure.getUserDetail(staff.id ?? '').pipe(
       this.whenAnswered,
       // Another post may have been approved since the form was filled.
-      map((present) => changedMeanwhile([postFields], { entered: values, shown, present: present ?? shown })),
+      map((present) => changedMeanwhile([postFields], { entered: values, shown, present })),
       switchMap((post) =>
         this.structure
           .clearUserMenuRedis(shown.userId ?? '')
