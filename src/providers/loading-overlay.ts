@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, computed, inject, signal } from '@angular/core';
+import { DOCUMENT, DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import type { HTMLIonOverlayElement, OverlayEventDetail } from '@ionic/core';
 
 type Box = HTMLIonOverlayElement & Pick<HTMLIonModalElement, 'onWillDismiss'>;
@@ -15,9 +15,13 @@ export class LoadingOverlay {
   readonly hasBox = computed(() => this.boxes() > 0);
 
   constructor() {
+    // Unit tests share one document: the overlay of a finished test would swallow the clicks of the next.
+    const destroyed = new AbortController();
+    inject(DestroyRef).onDestroy(() => destroyed.abort());
+    const listening = { capture: true, signal: destroyed.signal };
     let pressed: EventTarget | null = null;
     const press = ({ target }: Event) => (pressed = this.isCovering ? null : target);
-    this.document.addEventListener('pointerdown', press, { capture: true });
+    this.document.addEventListener('pointerdown', press, listening);
     // The phone's keyboard lies above the cover: its Enter key would press a button or send a form a second time.
     const stop = (event: Event) => {
       if (!this.isCovering) return;
@@ -27,7 +31,7 @@ export class LoadingOverlay {
       if (event.type === 'click' && pressed instanceof HTMLElement) this.postponed = pressed;
       pressed = null;
     };
-    for (const again of ['click', 'submit']) this.document.addEventListener(again, stop, { capture: true });
+    for (const again of ['click', 'submit']) this.document.addEventListener(again, stop, listening);
   }
 
   get isCovering() {
