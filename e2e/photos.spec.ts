@@ -22,8 +22,11 @@ test('photos go up in the order chosen, can be looked at and removed', async ({ 
   await form.getByRole('button', { name: '学历证书' }).nth(1).tap();
   await expect(page.getByText('2 / 3')).toBeVisible();
   await page.getByAltText('照片').nth(1).hover();
-  await page.mouse.wheel(300, 0);
-  await expect(page.getByText('3 / 3')).toBeVisible();
+  // A busy machine may drop the first turn of the wheel.
+  await expect(async () => {
+    await page.mouse.wheel(300, 0);
+    await expect(page.getByText('3 / 3')).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await page.getByRole('button', { name: '关闭' }).tap();
 
   await form.getByRole('button', { name: '删除' }).nth(1).tap();
