@@ -103,3 +103,21 @@ test('a code that leads nowhere is shown, and the scanner makes room', async ({ 
   await expect(page.locator('page-scan-qrcode')).toHaveCount(0);
   expect(shown).toBe('javascript:fetch("http://evil.example.com")');
 });
+
+test('goods that are not to be ordered stay unchosen when the network is lost', async ({ app, page }) => {
+  await app.open('park-shop');
+  await page.getByText('禾味轩').tap();
+  const shop = page.locator('page-shop-detail');
+  for (const goods of [0, 1]) await shop.getByText('加入购物车').nth(goods).tap();
+  const bar = shop.locator('ion-footer');
+  await bar.getByText('购物车').tap();
+  await page.getByRole('checkbox', { name: '番茄牛腩套餐' }).tap();
+  await expect(bar).toContainText('¥28.8');
+  await page.route('**/appParkMallShopCart/**', (route) => route.abort());
+  await page.getByLabel('增加').first().tap();
+  for (const _ of ['change', 'cart']) await press(page, '确定');
+  await expect(bar).not.toContainText('¥');
+  await page.unroute('**/appParkMallShopCart/**');
+  await bar.getByText('购物车').tap();
+  await expect(bar).toContainText('¥28.8');
+});

@@ -31,13 +31,14 @@ export class Cart {
   private readonly shops = inject(ParkShopService);
   private readonly overlay = inject(LoadingOverlay);
   private readonly whenAccepted = accepted();
-  private readonly held = signal<readonly CartLine[] | undefined>(undefined);
+  /** The lines that loaded last. They keep their choice while the cart cannot be loaded. */
+  private readonly held = signal<readonly CartLine[]>([]);
   private readonly pieces = new Loaded(() => this.shops.getCount(this.shopId()).pipe(successful));
   private readonly steps = new Subject<Observable<unknown>>();
 
-  readonly lines = computed(() => this.held() ?? []);
   /** Whether the lines have loaded. Until then the cart only looks empty. */
-  readonly isKnown = computed(() => !!this.held());
+  readonly isKnown = signal(false);
+  readonly lines = computed(() => (this.isKnown() ? this.held() : []));
   readonly isEmpty = computed(() => !this.lines().length);
   readonly chosen = computed(() => this.lines().filter(({ active }) => active));
   readonly selectAll = computed(() => this.chosen().length === this.lines().length);
@@ -60,12 +61,15 @@ export class Cart {
             ...line,
             // Servers write numbers as texts, too.
             commodityAmount: Number(line.commodityAmount),
-            active: this.lines().find(({ id }) => id === line.id)?.active ?? true,
+            active: this.held().find(({ id }) => id === line.id)?.active ?? true,
           })),
         ),
         // After a failure the lines are unknown: the former ones may lack what was just added.
         defaultIfEmpty(undefined),
-        tap((lines) => this.held.set(lines)),
+        tap((lines) => {
+          if (lines) this.held.set(lines);
+          this.isKnown.set(!!lines);
+        }),
       ),
     );
   }
@@ -103,7 +107,7 @@ export class Cart {
   }
 
   chooseAll(active: boolean) {
-    this.held.update((lines) => lines?.map((line) => ({ ...line, active })));
+    this.held.update((lines) => lines.map((line) => ({ ...line, active })));
   }
 
   /** Creates an order for the chosen lines, and passes its id to `take`. */
