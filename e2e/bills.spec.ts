@@ -109,6 +109,21 @@ test('a bill that was paid while the reply got lost is shown as paid', async ({ 
   await expect(open).not.toContainText('60');
 });
 
+test('the amount entered for a bill stays when the network is lost while it is ordered', async ({
+  app,
+  page,
+}) => {
+  await app.open('my-bills');
+  await page.getByRole('button', { name: '支付' }).first().tap();
+  await page.getByPlaceholder('金额').fill('500');
+  await page.route(/generateOrder4App|getNoticeByIdWithItem/, (route) => route.abort());
+  await page.getByRole('button', { name: '确认支付' }).tap();
+  for (const _ of ['order', 'notice']) await page.getByRole('button', { name: '确定' }).tap();
+  await page.unroute(/generateOrder4App|getNoticeByIdWithItem/);
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.getByPlaceholder('金额')).toHaveValue('500');
+});
+
 test('a bill shows no sum to pay before its fee has loaded', async ({ app, page }) => {
   await app.tell('answers', { call: 'GET rest/property/leaseContractOnlinePayRate/get', http: 500 });
   await app.open('my-bills');

@@ -55,6 +55,8 @@ export class BillDetailPage {
   protected readonly contract = signal<LeaseContract | undefined>(undefined);
   /** Has a value once the fee, the bonus money and the coupons have loaded: no sum is better than a wrong one. */
   protected readonly payment = signal<Loaded<BillPayment> | undefined>(undefined);
+  /** The unpaid amount that `payment` is about. It stays known while the notice cannot be loaded. */
+  private unpaid?: number | null;
   protected readonly payeeCodes = signal<PayeeQrCodes>({});
   protected readonly codesShown = signal(false);
   protected readonly codes = computed(() => {
@@ -94,8 +96,10 @@ export class BillDetailPage {
   }
 
   private loadMore(notice: PaymentNotice): void {
+    const payment = this.payment();
     // Bonus money and coupons may have been used for another notice since the last time.
-    if (notice.uncollectedAmount === this.notice.value()?.uncollectedAmount) return this.payment()?.load();
+    if (payment && notice.uncollectedAmount === this.unpaid) return payment.load();
+    this.unpaid = notice.uncollectedAmount;
     this.loadContract(notice);
     this.loadPayment(notice);
     this.loadPayeeCodes(notice);
@@ -110,6 +114,7 @@ export class BillDetailPage {
 
   private loadPayment({ id, contractId, billType, uncollectedAmount }: PaymentNotice) {
     const isRent = billType === 'ZJFP' || billType === 'HHFP';
+    let entered: BillPayment | undefined;
     const payment = new Loaded(() =>
       forkJoin({
         // Without a contract there is no fee.
@@ -117,18 +122,15 @@ export class BillDetailPage {
         bonus: this.bills.getBonusUse(id).pipe(successful),
         subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful) : of(undefined),
       }).pipe(
-        map(
-          ({ rate, bonus, subsidies }) =>
-            new BillPayment(
-              {
-                unpaid: uncollectedAmount,
-                onlinePayRate: rate?.onlinePayRate,
-                bonus,
-                subsidies: subsidies?.useList,
-              },
-              this.payment()?.value(),
-            ),
-        ),
+        map(({ rate, bonus, subsidies }) => {
+          const terms = {
+            unpaid: uncollectedAmount,
+            onlinePayRate: rate?.onlinePayRate,
+            bonus,
+            subsidies: subsidies?.useList,
+          };
+          return (entered = new BillPayment(terms, entered));
+        }),
       ),
     );
     this.payment.set(payment);
