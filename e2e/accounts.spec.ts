@@ -139,6 +139,17 @@ test('an expired session leads to sign-in', async ({ app, page }) => {
   await expect(page.getByText('账号密码登录')).toBeVisible();
 });
 
+test('a change in an expired session says so once', async ({ app, page }) => {
+  await app.open('account-balance', '13800000003');
+  await page.getByRole('button', { name: '提现', exact: true }).tap();
+  await page.getByLabel('提现金额').fill('100');
+  await app.tell('sign-out', { phoneNo: '13800000003' });
+  await page.getByRole('button', { name: '确认提现' }).tap();
+  await expectAlert(page, '登录已过期，请重新登录');
+  await expect(page.getByText('账号密码登录')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0, { timeout: 1 });
+});
+
 test('a sign-in elsewhere ends the session, and the next sign-in has the account filled in', async ({
   app,
   page,

@@ -1,4 +1,5 @@
 import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { KeyValueStorage } from '@/platform/storage';
 import { AppEvents } from '@/providers/app-events';
 import { LoadingOverlay } from '@/providers/loading-overlay';
 import { PageStack } from './page-stack';
@@ -17,6 +18,7 @@ export class Navigation {
 
   constructor() {
     const overlay = inject(LoadingOverlay);
+    const storage = inject(KeyValueStorage);
     const isOutdated = signal(false);
     inject(AppEvents).changeFailed.subscribe(() => isOutdated.set(true));
     // Waits until alerts and modals are closed: loading would cover the reason of the failure, and below a modal a form
@@ -24,7 +26,8 @@ export class Navigation {
     effect(() => {
       if (!isOutdated() || overlay.hasBox()) return;
       isOutdated.set(false);
-      untracked(() => this.active()?.renew());
+      // When the session has expired, each request of the page would show an alert above the sign-in page.
+      if (storage.get('isLogin') !== '0') untracked(() => this.active()?.renew());
     });
   }
 
