@@ -167,24 +167,25 @@ export class SectoralStructureAddUserPage {
   };
 
   private send() {
-    const { psw, ...values } = this.form.getRawValue();
-    const staff = {
-      ...values,
-      roleNames: codeToLabel(values.roleIds, this.position.codes()) || values.roleNames,
-      psw: psw || undefined,
-    };
-    if (!this.isEdit()) return this.structure.addUser(staff);
+    const entered = this.form.getRawValue();
+    if (!this.isEdit()) return this.structure.addUser(this.written(entered));
     const shown: Partial<StaffAccount> = this.begun.value() ?? {};
-    return this.structure.getUserDetail(staff.id ?? '').pipe(
+    return this.structure.getUserDetail(entered.id ?? '').pipe(
       this.whenAnswered,
       // Another post may have been approved since the form was filled.
-      map((present) => changedMeanwhile([postFields], { entered: values, shown, present })),
+      map((present) => changedMeanwhile([postFields], { entered, shown, present })),
       switchMap((post) =>
         this.structure
           .clearUserMenuRedis(shown.userId ?? '')
-          .pipe(switchMap(() => this.structure.editUser({ ...staff, ...post }))),
+          .pipe(switchMap(() => this.structure.editUser(this.written({ ...entered, ...post })))),
       ),
     );
+  }
+
+  /** The account as it is sent, with the present name of its position. */
+  private written({ psw, ...staff }: ReturnType<typeof this.form.getRawValue>) {
+    const roleNames = codeToLabel(staff.roleIds, this.position.codes()) || staff.roleNames;
+    return { ...staff, roleNames, psw: psw || undefined };
   }
 
   /** Looks up who has the account, and fills in what follows from that. */
