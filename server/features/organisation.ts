@@ -7,7 +7,7 @@ import type {
   StaffFilter,
 } from '@/pages/sectoral-structure/sectoral-structure.service';
 import { accounts, addAccount, companies, join, leave, ofCompany } from '../accounts';
-import { archiveOf, archives, openArchive, postOf } from '../archives';
+import { archiveOf, archives, followArchive, openArchive, postOf } from '../archives';
 import { Filter, Refusal, matching, newId, on, pageOf, remove, rowWith } from '../platform';
 import { Department, Person, Position, departments, people, positions } from '../staff';
 
@@ -179,8 +179,10 @@ on<StaffAccount>('POST rest/profile/user/add', ({ body: { psw, ...staff } }) => 
       ({ workinformation: work }) =>
         work.phone === phone && work.companyId === enterpriseId && !work.associatedId,
     ) ?? openArchive(person);
-  const post = postOf(staff.deptId, staff.roleIds);
+  // The form may leave the post out: the one that was planned with the entry then stays.
+  const post = staff.deptId || staff.roleIds ? postOf(staff.deptId, staff.roleIds) : {};
   Object.assign(workinformation, { associatedId: person.id, associatedAccount: userName, ...post });
+  followArchive(workinformation);
 });
 
 on('GET rest/profile/parkRole/clearUserMenuRedis', () => undefined);
