@@ -89,10 +89,10 @@ export class ChangePassword {
       .verifyPassword(userId, oldPassword)
       .pipe(
         this.whenAnswered,
-        filter((isRight) => this.worked(isRight === true, '密码错误')),
+        filter((isRight) => this.worked(!!isRight, '密码错误')),
         switchMap(() => this.service.updatePassword(userId, userPassword)),
         this.whenAccepted,
-        filter((isChanged) => this.worked(isChanged === true, '修改密码失败')),
+        filter((isChanged) => this.worked(!!isChanged, '修改密码失败')),
       )
       .subscribe(() => void this.signInAnew());
   }
