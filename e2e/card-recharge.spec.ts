@@ -8,6 +8,8 @@ test('a parking card is recharged by quarters, and its end date moves', async ({
   await page.getByRole('button', { name: '取消' }).tap();
 
   await app.tell('answers', { call: 'GET rest/parking/rechargerule/tenantLimitFun', object: { status: 1 } });
+  // The server may say with a status of its own that the car is not in the park.
+  await app.tell('answers', { call: 'POST rest/parking/inpark/getInParkCarByCarNumber', status: 1 });
   await card.getByRole('button', { name: '车卡充值' }).tap();
   const recharge = page.locator('page-crad-recharge');
   const endDate = recharge.locator('.pair', { hasText: '充值后有效期' }).locator('span').last();

@@ -11,8 +11,9 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
   await expect(page.getByLabel('充值金额')).toHaveValue('45');
   await page.getByLabel('充值金额').fill('90');
   await expect(page.getByLabel('充值量')).toHaveValue('100');
-  // A nervous finger must not order twice, also while the check for earlier recharges runs.
-  await app.tell('answers', { call: 'GET rest/hardware/recharge/checkRecharge', delay: 300 });
+  // A nervous finger must not order twice, also while the check for earlier recharges runs. A refused check does not
+  // stop the recharge.
+  await app.tell('answers', { call: 'GET rest/hardware/recharge/checkRecharge', status: 1, delay: 300 });
   await tapTwice(page.getByRole('button', { name: '确认充值' }));
   await answerInAlipay(page, '拒绝');
   await page.getByRole('button', { name: '完成' }).tap();
@@ -20,15 +21,6 @@ test('an electricity recharge is refused, then paid, and the meter holds more', 
 
   await meter.getByText('充值缴费').tap();
   await page.getByLabel('充值金额').fill('90');
-  // Nothing is ordered while nobody knows about earlier recharges.
-  await app.tell('answers', {
-    call: 'GET rest/hardware/recharge/checkRecharge',
-    status: 1,
-    message: '系统繁忙',
-  });
-  await page.getByRole('button', { name: '确认充值' }).tap();
-  await expect(page.getByText('系统繁忙')).toBeVisible();
-  await page.getByRole('button', { name: '确定' }).tap();
   await page.getByRole('button', { name: '确认充值' }).tap();
   await expect(page.getByText('该表有1笔充值尚未支付')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();

@@ -68,6 +68,13 @@ export const successful = <T>(replies: Observable<LookUp<T>>) =>
 export const orNothing = <T>(replies: Observable<LookUp<T>>) =>
   replies.pipe(successful, defaultIfEmpty(undefined));
 
+/**
+ * For look-ups that often find nothing, such as a discount. Some servers say so with a status of its own: any reply that
+ * is not successful emits undefined. A call whose failure was already shown still emits nothing.
+ */
+export const ifAny = <T>(replies: Observable<LookUp<T>>) =>
+  replies.pipe(map((reply) => (reply.status === 0 ? reply.object : undefined)));
+
 /** The rows that a field of a record holds: none where a server wrote something else for "nothing". */
 export const rowsIn = <Row>(field: readonly Row[] | null | undefined): readonly Row[] =>
   Array.isArray(field) ? field : [];

@@ -188,9 +188,7 @@ export class ParkingCardsService {
   }
 
   notTenantLimitFun(cardId: string) {
-    return this.server
-      .get<RechargeGateResult>('rechargerule/notTenantLimitFun', { objId: cardId })
-      .pipe(map(withObject));
+    return this.server.get('rechargerule/notTenantLimitFun', { objId: cardId });
   }
 
   /** Gives the stored recharge, or the reason why there is none. */

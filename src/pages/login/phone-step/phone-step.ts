@@ -4,6 +4,7 @@ import { filter, switchMap } from 'rxjs';
 import { Countdown } from '@/kit/countdown';
 import { CustomValidators } from '@/kit/custom-validators';
 import { firstTip, phoneTips } from '@/kit/ordered-tips';
+import { ifAny } from '@/kit/replies';
 import { accepted, answered } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Field } from '@/widgets/field-rows/field';
@@ -68,7 +69,8 @@ export class PhoneStep {
     this.service
       .isValidAccount(phoneNo)
       .pipe(
-        this.whenAnswered,
+        // A forgotten password can be reset unless the server says that nobody has the number.
+        this.forNewAccount() ? this.whenAnswered : ifAny,
         filter((account) => this.fits(account?.valid === true)),
         switchMap(() => this.service.sendSms(phoneNo)),
         this.whenAccepted,

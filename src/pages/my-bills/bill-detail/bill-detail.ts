@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { filter, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { ifAny, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
 import { accepted, answered } from '@/providers/accepted';
@@ -118,9 +118,9 @@ export class BillDetailPage {
     const payment = new Loaded(() =>
       forkJoin({
         // Without a contract there is no fee.
-        rate: contractId ? this.bills.getPayRate(contractId).pipe(successful) : of(undefined),
-        bonus: this.bills.getBonusUse(id).pipe(successful),
-        subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(successful) : of(undefined),
+        rate: contractId ? this.bills.getPayRate(contractId).pipe(ifAny) : of(undefined),
+        bonus: this.bills.getBonusUse(id).pipe(ifAny),
+        subsidies: isRent ? this.bills.checkRedPacketByPaynoticeId(id).pipe(ifAny) : of(undefined),
       }).pipe(
         map(({ rate, bonus, subsidies }) => {
           const terms = {
@@ -149,7 +149,7 @@ export class BillDetailPage {
       .subscribe((codes) => this.payeeCodes.set(codes ?? {}));
   }
 
-  /** Emits why the notice cannot be paid now, or an empty value if it can. Emits nothing when a check failed. */
+  /** Emits why the notice cannot be paid now, or an empty value if it can. Emits nothing after a failure that was shown. */
   private findObstacle({ contractId, parkId, customerId, ...notice }: PaymentNotice) {
     const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(this.whenAnswered) : of(true);
     const yearsAndMonthsBefore = notice.yearsAndMonths || `${notice.yearNum} - ${notice.monthNum}`;
@@ -158,7 +158,7 @@ export class BillDetailPage {
         permitted
           ? this.bills
               .checkCanPay({ parkId, customerId, contractId, yearsAndMonthsBefore })
-              .pipe(this.whenAnswered)
+              .pipe(map((reply) => (reply.status === 0 ? reply.object : reply.message)))
           : of('管理方尚未给您授权使用此功能，请联系您的管理方'),
       ),
     );

@@ -8,7 +8,7 @@ import { dateText } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { isPayable } from '@/kit/money';
 import { smoothly } from '@/kit/motion';
-import { rowsIn, successful, withObject } from '@/kit/replies';
+import { ifAny, rowsIn, successful, withObject } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
 import { accepted, answered } from '@/providers/accepted';
@@ -166,8 +166,8 @@ export class CradRechargePage {
   private termsOf(cardInfo: ParkingCard) {
     const { carNumber, parkId, regionId } = cardInfo;
     return forkJoin({
-      stay: this.cards.getInParkCarByCarNumber({ carNumberYes: carNumber, parkId }).pipe(successful),
-      rule: this.cards.rechargerule(parkId).pipe(successful),
+      stay: this.cards.getInParkCarByCarNumber({ carNumberYes: carNumber, parkId }).pipe(ifAny),
+      rule: this.cards.rechargerule(parkId).pipe(ifAny),
       region: regionId ? this.cards.getFixedCarAndPrice(regionId).pipe(successful) : of(undefined),
     }).pipe(
       map(({ stay, rule, region }) => ({

@@ -8,7 +8,7 @@ import { codeToLabel } from '@/kit/code-label';
 import { CustomValidators } from '@/kit/custom-validators';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { rowsIn, successful } from '@/kit/replies';
+import { ifAny, rowsIn, successful } from '@/kit/replies';
 import { answered } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import settings from '@/settings.json';
@@ -191,7 +191,7 @@ export class SectoralStructureAddUserPage {
   /** Looks up who has the account, and fills in what follows from that. */
   private check(account: string) {
     return this.structure.checkExistUserAccount(account, this.enterpriseId()).pipe(
-      this.whenAnswered,
+      ifAny,
       tap((reply) => this.settle(account, reply)),
     );
   }

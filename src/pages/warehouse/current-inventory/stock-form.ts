@@ -8,8 +8,8 @@ import { CustomValidators } from '@/kit/custom-validators';
 import { StockRecord } from '@/kit/erp-document';
 import { Loaded } from '@/kit/loaded';
 import { Amount } from '@/kit/money';
+import { ifAny } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { answered } from '@/providers/accepted';
 import { DataDictService } from '@/providers/data-dict-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { RecordForm } from '@/widgets/record-form/record-form';
@@ -45,7 +45,6 @@ export class StockForm implements OnInit {
   private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly destroyed = inject(DestroyRef);
-  private readonly whenAnswered = answered();
   /** The stock that was found when the warehouse and the material were picked. */
   private found: Partial<StockRecord> = {};
 
@@ -122,7 +121,7 @@ export class StockForm implements OnInit {
     const unitCodeLabel = codeToLabel(fields.unitCode, this.dictionary.getDataDicts('UNITCODE'));
     const shown = this.record()?.value() ?? this.found;
     return this.inventory.getInventoryByMap(fields).pipe(
-      this.whenAnswered,
+      ifAny,
       // A colleague may have booked goods since the form was filled.
       map((present) => changedMeanwhile(quantities, { entered: fields, shown, present })),
       switchMap((booked) => {
@@ -163,7 +162,7 @@ export class StockForm implements OnInit {
     if (!pair.stockId || !pair.materialId) return this.form.patchValue(picked);
     this.inventory
       .getInventoryByMap(pair)
-      .pipe(this.whenAnswered)
+      .pipe(ifAny)
       .subscribe((held) => {
         this.found = held?.id ? held : { initialNum: 0, currentNum: 0, minNum: 0, maxNum: 0 };
         // The current stock comes after the initial one, which is copied into it.

@@ -1,6 +1,6 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { map } from 'rxjs';
-import { successful } from '@/kit/replies';
+import { ifAny } from '@/kit/replies';
 import { AppConfigService } from '@/providers/app-config-service';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -26,7 +26,7 @@ export class ElectricityRechargeManyratePage {
   protected readonly invoiced = inject(WaterElectricityRechargeService)
     .whetherMakeInvoice(this.user.activeParkAdminUserId ?? '', this.user.activeParkId ?? '')
     .pipe(
-      successful,
+      ifAny,
       map((setting) => String(setting?.paramValue) === '1'),
     );
 

@@ -6,11 +6,11 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { Observable, filter, finalize, forkJoin, map, of, switchMap } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
 import { amountIn } from '@/kit/money';
-import { successful } from '@/kit/replies';
+import { ifAny, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { Keyboard } from '@/platform/keyboard';
 import { KeyValueStorage } from '@/platform/storage';
-import { accepted, answered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { LoadingOverlay } from '@/providers/loading-overlay';
@@ -50,7 +50,6 @@ export class RechargeForm {
   private readonly storage = inject(KeyValueStorage);
   private readonly dialogs = inject(Dialogs);
   private readonly whenAccepted = accepted();
-  private readonly whenAnswered = answered();
   private readonly stack = inject(PageStack);
   private readonly overlay = inject(LoadingOverlay);
   private readonly content = viewChild(IonContent);
@@ -90,7 +89,7 @@ export class RechargeForm {
       .pipe(
         // The call shows no overlay, but an amount that is changed now would not count.
         finalize(this.overlay.cover()),
-        this.whenAnswered,
+        ifAny,
         switchMap((pending) => (pending && pending.num > 0 ? this.askToGoOn(pending.msg) : of(true))),
         filter(Boolean),
         switchMap(() => this.order(rechargeOrder(terms, fields))),
@@ -102,7 +101,10 @@ export class RechargeForm {
     return forkJoin({
       prices: this.meters.getPayPriceData(this.roomId(), this.id()).pipe(successful, filter(Boolean)),
       meter: this.meters.getPayDetailData(this.id()).pipe(successful, filter(Boolean)),
-      most: this.meters.getPrepaidElePowe(this.id()).pipe(filter((reply) => reply.status === 0)),
+      // A refusal blocks the recharge as a limit of 0 does: both say why in their message.
+      most: this.meters
+        .getPrepaidElePowe(this.id())
+        .pipe(map((reply) => (reply.status === 0 ? reply : { ...reply, object: 0 }))),
       invoiced: this.invoiced(),
     }).pipe(
       switchMap(({ most, ...terms }) =>
@@ -122,7 +124,7 @@ export class RechargeForm {
     if (holdsMoney(meter)) return of(0);
     const paramCodeTxt = isWater(waterAndElectricity) ? '水表' : '电表';
     return this.meters.listAllToJson({ paramCodeTxt, parkId: this.user().activeParkId }).pipe(
-      successful,
+      ifAny,
       map((limits) => amountIn(limits?.[0]?.paramValue)),
     );
   }

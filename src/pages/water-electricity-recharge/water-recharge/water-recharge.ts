@@ -1,6 +1,6 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { defer, map } from 'rxjs';
-import { successful } from '@/kit/replies';
+import { ifAny } from '@/kit/replies';
 import { LabelRow } from '@/widgets/label-rows/label-rows';
 import { PageHeader } from '@/widgets/page-header/page-header';
 import { holdsMoney } from '../meter';
@@ -24,7 +24,7 @@ export class WaterRechargePage {
   private readonly meters = inject(WaterElectricityRechargeService);
 
   protected readonly invoiced = defer(() => this.meters.isInvoiceToRecharge(this.id())).pipe(
-    successful,
+    ifAny,
     map(Boolean),
   );
 
