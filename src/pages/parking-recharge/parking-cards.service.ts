@@ -188,7 +188,9 @@ export class ParkingCardsService {
   }
 
   notTenantLimitFun(cardId: string) {
-    return this.server.get('rechargerule/notTenantLimitFun', { objId: cardId });
+    return this.server
+      .get<RechargeGateResult>('rechargerule/notTenantLimitFun', { objId: cardId })
+      .pipe(map(withObject));
   }
 
   /** Gives the stored recharge, or the reason why there is none. */
