@@ -30,6 +30,12 @@ test(
     await expect(amount).toHaveValue('19570.75');
     await expect(bill.getByText('抵扣 ¥100')).toBeVisible();
 
+    // The server may say with a status of its own that no earlier bill is open.
+    await app.tell('answers', {
+      call: 'POST rest/property/paynotice/listPaynoticeBefore',
+      status: 1,
+      message: '没有更早的账单',
+    });
     await bill.getByRole('button', { name: '确认支付' }).dblclick();
     await expect(page.locator('page-pay-center').getByText('19688.17')).toBeVisible();
     await answerInAlipay(page, '支付');

@@ -156,9 +156,7 @@ export class BillDetailPage {
     return permission.pipe(
       switchMap((permitted) =>
         permitted
-          ? this.bills
-              .checkCanPay({ parkId, customerId, contractId, yearsAndMonthsBefore })
-              .pipe(map((reply) => (reply.status === 0 ? reply.object : reply.message)))
+          ? this.bills.checkCanPay({ parkId, customerId, contractId, yearsAndMonthsBefore }).pipe(ifAny)
           : of('管理方尚未给您授权使用此功能，请联系您的管理方'),
       ),
     );
