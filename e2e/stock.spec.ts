@@ -61,6 +61,13 @@ test('stock is set up in a warehouse, kept between its levels and found by categ
   await press(page, '保存');
   await expect(page.getByText('只能输入自然数')).toBeVisible();
   await page.getByLabel('最低库存').fill('5');
+  // A stock that cannot be loaded again is not saved as it was shown.
+  const call = 'GET rest/erp/inventory/getInventoryByMap';
+  await app.tell('answers', { call, status: 1, message: '库存正在盘点' });
+  await press(page, '保存');
+  await press(page, '确定');
+  await expect(page.getByText('库存正在盘点')).toBeVisible();
+  await press(page, '确定');
   await confirmSave(page);
   await card.getByText('当前库存8').tap();
   await expect(page.locator('page-current-inventory-view')).toContainText('最低库存5');

@@ -10,6 +10,7 @@ import { Loaded } from '@/kit/loaded';
 import { Amount } from '@/kit/money';
 import { ifAny } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
+import { answered } from '@/providers/accepted';
 import { DataDictService } from '@/providers/data-dict-service';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
 import { RecordForm } from '@/widgets/record-form/record-form';
@@ -45,6 +46,7 @@ export class StockForm implements OnInit {
   private readonly dictionary = inject(DataDictService);
   private readonly stack = inject(PageStack);
   private readonly destroyed = inject(DestroyRef);
+  private readonly whenAnswered = answered();
   /** The stock that was found when the warehouse and the material were picked. */
   private found: Partial<StockRecord> = {};
 
@@ -121,7 +123,8 @@ export class StockForm implements OnInit {
     const unitCodeLabel = codeToLabel(fields.unitCode, this.dictionary.getDataDicts('UNITCODE'));
     const shown = this.record()?.value() ?? this.found;
     return this.inventory.getInventoryByMap(fields).pipe(
-      ifAny,
+      // A stock that was there has to load again: saved as it was shown, it could undo a booking.
+      shown.id ? this.whenAnswered : ifAny,
       // A colleague may have booked goods since the form was filled.
       map((present) => changedMeanwhile(quantities, { entered: fields, shown, present })),
       switchMap((booked) => {
