@@ -132,6 +132,11 @@ test('a settlement or a refund with missing data offers to load it again', async
 });
 
 test('an application is recalled', async ({ app, page }) => {
+  // The server may say with a status of its own that there are no settlements yet.
+  await app.tell('answers', {
+    call: 'GET rest/property/checkOutStatement/getOutStatementByCheckOutId',
+    status: 1,
+  });
   await app.open('checkoutappy');
   await page.locator('.card', { hasText: '3幢-802' }).getByRole('button', { name: '查看退房申请' }).tap();
   await page.getByRole('button', { name: '更多' }).tap();

@@ -4,7 +4,7 @@ import { filter, map, of, switchMap } from 'rxjs';
 import { CodeLabel, codeToLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { ifAny, successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -109,7 +109,7 @@ export class CheckoutappyViewPage {
   }
 
   private statementsOf({ id }: CheckOutApplication) {
-    return id ? this.service.getOutStatementByCheckOutId(id).pipe(successful) : of([]);
+    return id ? this.service.getOutStatementByCheckOutId(id).pipe(ifAny) : of([]);
   }
 
   private recall() {
