@@ -8,8 +8,12 @@ test('a merchant withdraws the amount typed, once, and finds it among the record
   page.on('request', (request) => {
     if (request.url().endsWith('settleInfo/add')) withdrawals.push(request.postDataJSON());
   });
+  // Neither the merchant nor the balance loads at first.
+  await app.tell('answers', { call: 'GET rest/portal/merchantCollection/getUserMerchant', http: 500 });
   await app.tell('answers', { call: 'GET rest/pay/helipay/merchantEntry/merchantBalanceQuery', http: 500 });
-  await app.open('account-balance', merchant);
+  await app.open('', merchant);
+  await press(page, '确定');
+  for (const _ of ['loads', 'opens']) await press(page, '查看账户');
   await page.getByRole('button', { name: '确定' }).tap();
   await page.getByRole('button', { name: '重新加载' }).tap();
   const account = page.locator('page-account-balance');

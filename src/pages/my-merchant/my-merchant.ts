@@ -43,7 +43,7 @@ export class MyMerchant {
 
   /** Undefined until it has loaded. */
   protected readonly merchant = signal<UserMerchant | undefined>(undefined);
-  protected readonly isLoading = signal(false);
+  protected readonly isLoading = signal(true);
   protected readonly aliPay = signal<ChannelSignUpState | undefined>(undefined);
   protected readonly weiXinPay = signal<ChannelSignUpState | undefined>(undefined);
   protected readonly phones = signal<AgentPhone>({});
@@ -104,6 +104,13 @@ export class MyMerchant {
     if (String(ALI) === '0')
       this.merchants.queryFaceToFaceSign().subscribe((state) => this.aliPay.set(state));
     if (String(WX) === '0') this.merchants.queryApplyStatus().subscribe((state) => this.weiXinPay.set(state));
+  }
+
+  /** The type of the account comes with the merchant's record. If that did not load, a tap loads it again. */
+  protected openAccount() {
+    const merchant = this.merchant();
+    if (!merchant) return this.load();
+    void this.stack.push('AccountBalancePage', { type: merchant.type ?? '' });
   }
 
   protected showCode() {
