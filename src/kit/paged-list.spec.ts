@@ -63,6 +63,15 @@ describe('PagedList', () => {
     expect(server.asked).toEqual(asked);
   });
 
+  it('counts its pages also where the server decides how many rows they have', () => {
+    const server = new Server(rowsTo(25));
+    server.cap = 10;
+    const list = new PagedList(server.answer, { pageSize: '' });
+    list.refresh();
+    scrollToEnd(list);
+    expect(list.page()).toBe(3);
+  });
+
   it('covers the app for its first rows and when it is refreshed, not while somebody scrolls', () => {
     const server = new Server(rowsTo(30));
     const list = new PagedList(server.answer);

@@ -36,7 +36,10 @@ export class PagedList<Row, Fields extends object = object> {
   readonly rows = computed(() => this.held().rows);
   readonly totalSize = computed(() => this.held().totalSize);
   /** How many pages the rows fill, the last one perhaps in part; 0 until the first one has loaded. */
-  readonly page = computed(() => this.held().lastPage && this.pagesOf(this.rows().length));
+  readonly page = computed(() => {
+    const { lastPage, rows } = this.held();
+    return this.pageSize && lastPage ? this.pagesOf(rows.length) : lastPage;
+  });
   readonly isComplete = computed(() => this.held().isComplete);
   readonly isEmpty = computed(() => this.page() > 0 && !this.rows().length);
   readonly isLoading = computed(() => this.state() === 'loading');
