@@ -16,6 +16,8 @@ test('an order goes from the cart to its pick-up, seen by both sides', async ({
   await app.open('park-shop');
   await page.getByPlaceholder('搜索').pressSequentially('禾味', { delay: 50 });
   await expect(page.locator('page-park-shop .card')).toHaveCount(1);
+  await press(page, '清除');
+  await expect(page.getByText('云帆咖啡')).toBeVisible();
   await page.getByText('禾味轩').tap();
   const shop = page.locator('page-shop-detail');
   for (const goods of [0, 5, 1]) await shop.getByText('加入购物车').nth(goods).tap();

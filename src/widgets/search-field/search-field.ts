@@ -19,6 +19,14 @@ import { Icon } from '../icon/icon';
       (input)="tell(field.value, field.value ? 600 : 0)"
       (keydown.enter)="field.blur(); tell(field.value, 0)"
     />
+    <button
+      type="button"
+      aria-label="清除"
+      (mousedown)="$event.preventDefault()"
+      (click)="field.value = ''; tell('', 0)"
+    >
+      <app-icon name="icon-qingchu" />
+    </button>
   `,
   styles: `
     :host {
@@ -35,6 +43,18 @@ import { Icon } from '../icon/icon';
 
     input {
       height: var(--touch);
+
+      &:placeholder-shown + button {
+        display: none;
+      }
+    }
+
+    button {
+      display: grid;
+      place-items: center;
+      width: 40px;
+      height: var(--touch);
+      margin-right: calc(-1 * var(--gap));
     }
   `,
 })
