@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { filter, map, switchMap } from 'rxjs';
 import { CustomValidators } from '@/kit/custom-validators';
-import { dateText, dayInChina } from '@/kit/dates';
+import { dayInChina } from '@/kit/dates';
 import { Loaded } from '@/kit/loaded';
 import { orNothing, successful } from '@/kit/replies';
 import { FieldRow } from '@/widgets/field-rows/field-rows';
@@ -82,10 +82,7 @@ export class MyApplyAdd {
         frontMoney: work.trialSalary ?? '',
         afterMoney: work.wages ?? '',
         entryTime: dayInChina(work.entryTime),
-        correctionTime:
-          typeof work.correctionTime === 'number'
-            ? dateText(work.correctionTime)
-            : (work.correctionTime ?? ''),
+        correctionTime: work.correctionTime ?? '',
         achievementDescribe: work.achievementDescribe ?? '',
         remark: work.remark ?? '',
       })),
