@@ -7,5 +7,6 @@ export const docDateField: FieldRow<Pick<ErpDocument, 'docDate'>> = {
   key: 'docDate',
   label: '单据日期',
   as: 'day',
+  placeholder: '点击选择单据日期',
   max: () => addMonths(today(), 60),
 };

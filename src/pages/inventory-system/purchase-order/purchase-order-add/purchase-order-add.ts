@@ -75,7 +75,7 @@ export class PurchaseOrderAddPage {
         replaceOnly: true,
       },
       docDateField,
-      { ...docDateField, key: 'deliveryDate', label: '交货日期' },
+      { ...docDateField, key: 'deliveryDate', label: '交货日期', placeholder: '点击选择交货日期' },
       {
         key: 'docType',
         label: '源单类型',
