@@ -21,6 +21,7 @@ export class StockSelectPage {
       { label: '管理员', key: 'managerUserName' },
       { label: '地址', key: 'address' },
     ],
+    endText: '',
     requestAll: () => this.service.listWareHouse(),
   });
 
