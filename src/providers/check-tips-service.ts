@@ -13,7 +13,7 @@ export class CheckTipsService {
     this.customTips.set(control, tips);
   }
 
-  showTip(control: AbstractControl) {
-    if (control.errors) this.toasts.showInfoString(tipOf(control.errors, this.customTips.get(control)));
+  showTip(control: AbstractControl, customTips = this.customTips.get(control)) {
+    if (control.errors) this.toasts.showInfoString(tipOf(control.errors, customTips));
   }
 }

@@ -9,6 +9,7 @@ import { CheckTips } from './check-tips';
   imports: [CheckTips],
   template: `
     <check-tips [validateResults]="form.controls.phone" customTips="required:请输入手机号码" />
+    <check-tips [validateResults]="form.controls.phone" customTips="required:请输入联系电话" />
     <check-tips [validateResults]="form.controls.name" customTips="required:请输入姓名" />
   `,
 })
@@ -33,12 +34,12 @@ describe('CheckTips', () => {
     TestBed.inject(SubmitFormService).validate(page.componentInstance.form);
     await page.whenStable();
     expect(told).toEqual(['请输入姓名']);
-    expect(marks()).toHaveLength(2);
+    expect(marks()).toHaveLength(3);
 
     page.componentInstance.form.controls.name.setValue('李雷');
     await page.whenStable();
     marks().forEach((mark) => mark.click());
-    expect(told).toEqual(['请输入姓名', '请输入手机号码']);
+    expect(told).toEqual(['请输入姓名', '请输入手机号码', '请输入联系电话']);
   });
 
   it.each([

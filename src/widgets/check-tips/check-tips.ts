@@ -11,7 +11,7 @@ import { Icon } from '../icon/icon';
   imports: [Icon],
   template: `
     @if (failing()) {
-      <button type="button" aria-label="提示" (click)="tips.showTip(validateResults())">
+      <button type="button" aria-label="提示" (click)="tips.showTip(validateResults(), customTips())">
         <app-icon name="icon-shuoming" />
       </button>
     }
