@@ -5,7 +5,7 @@ import { ApplicationForm } from './application-form';
 import { PhotoTile } from './application-rows';
 import { IdentityCard } from './pay-apply.service';
 
-/** Photos of the application, side by side. Required ones are marked. */
+/** Photos of the application, side by side, and what the page puts between the tags. Required ones are marked. */
 @Component({
   selector: 'app-application-photos',
   imports: [PhotoSlot, ReactiveFormsModule],
@@ -22,6 +22,7 @@ import { IdentityCard } from './pay-apply.service';
         (added)="added.emit({ key: tile.key, photos: $event })"
       />
     }
+    <ng-content />
   `,
 })
 export class ApplicationPhotos {
