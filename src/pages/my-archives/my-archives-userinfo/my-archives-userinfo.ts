@@ -1,8 +1,10 @@
-import { Component } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { recordOf } from '@/kit/loaded';
 import { PageHeader } from '@/widgets/page-header/page-header';
+import { MyArchivesService } from '../my-archives.service';
 
-/** No page opens this one, only its address does. The archive is shown by `UserArchivesDetailPage`. */
+/** No page opens this one, and it does not show the archive that it loads: `UserArchivesDetailPage` does. */
 @Component({
   selector: 'page-my-archives-userinfo',
   imports: [IonContent, PageHeader],
@@ -11,4 +13,12 @@ import { PageHeader } from '@/widgets/page-header/page-header';
     <ion-content />
   `,
 })
-export class MyArchivesUserinfo {}
+export class MyArchivesUserinfo {
+  private readonly service = inject(MyArchivesService);
+  readonly id = input('');
+  private readonly archive = recordOf(this.id, (id) => this.service.getPerson(id));
+
+  ionViewWillEnter() {
+    this.archive.load();
+  }
+}
