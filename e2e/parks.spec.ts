@@ -34,7 +34,10 @@ test('parks are narrowed by district and rent, and searched around a place', asy
 });
 
 test('parks can be loaded again after the look-up of their city failed', async ({ app, page }) => {
-  await app.tell('answers', { call: 'GET rest/portal/user/getCityDetailByName', http: 500 });
+  const call = 'GET rest/portal/user/getCityDetailByName';
+  await app.tell('answers', { call, http: 500 });
+  // The second time the server says with a status of its own that it does not know the city.
+  await app.tell('answers', { call, status: 1 });
   await app.tell('answers', { call: 'POST rest/portal/subsidy2WeChat/listSubsidyConfig', http: 500 });
   await app.open('home');
   await press(page, '确定');

@@ -1,6 +1,9 @@
 import { expect, loseReply, press, test } from './app';
 
 test('somebody asks for the end of their probation, once', async ({ app, page }) => {
+  // The server may say with a status of its own that there is no application yet.
+  const call = 'POST rest/hr/positiveManage/staffPositive';
+  await app.tell('answers', { call, status: 1 });
   await app.open('my-archives');
   await press(page, '转正申请');
   const application = page.locator('page-my-apply');
@@ -12,9 +15,9 @@ test('somebody asks for the end of their probation, once', async ({ app, page })
   await press(page, '确定');
   await page.locator('ion-alert').getByRole('button', { name: '确定' }).tap();
   await expect(application).toContainText('15000');
-  await app.tell('answers', { call: 'POST rest/hr/positiveManage/staffPositive', status: 3 });
+  await app.tell('answers', { call, status: 700, message: '系统繁忙' });
   await press(page, '新增');
-  await expect(page.locator('ion-alert')).toContainText('操作失败');
+  await expect(page.locator('ion-alert')).toContainText('系统繁忙');
   await press(page, '确定');
   await press(page, '新增');
   await expect(page.locator('ion-alert')).toContainText('审批中');

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { successful } from '@/kit/replies';
+import { ifAny } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { answered } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -25,7 +25,7 @@ export class CooperativePromotion {
   protected readonly stack = inject(PageStack);
   private readonly agentId = new Loaded(() =>
     this.partners.getByLoginUser().pipe(
-      successful,
+      ifAny,
       map((agent) => agent?.id || undefined),
     ),
   );

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Time } from '@/kit/dates';
-import { FilterMap, ListReply, PageRequest, rowsIn, successful } from '@/kit/replies';
+import { FilterMap, ListReply, PageRequest, ifAny, rowsIn } from '@/kit/replies';
 import { WorkInformation } from '@/kit/work-information';
 import { PositiveRecord } from '@/providers/positive-manage-service';
 import { StoredPostChange } from '@/providers/replace-post-service';
@@ -181,7 +181,7 @@ export class MyArchivesService {
   private newest<Application>(call: string, personalId: string) {
     const request = { page: 1, pageSize: 10, ...newestFirst, map: { personalId } };
     return this.hr.postRows<Application>(call, request).pipe(
-      successful,
+      ifAny,
       map((reply) => rowsIn(reply?.collection)[0] ?? null),
     );
   }

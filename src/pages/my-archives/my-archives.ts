@@ -4,7 +4,7 @@ import { Observable, defaultIfEmpty, map, of, switchMap } from 'rxjs';
 import { codeToLabel } from '@/kit/code-label';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
-import { rowsIn, silent, successful } from '@/kit/replies';
+import { ifAny, rowsIn, silent, successful } from '@/kit/replies';
 import { WorkInformation } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
@@ -32,7 +32,7 @@ export class MyArchives {
   /** Null for somebody without an archive. */
   protected readonly archive = new Loaded(() =>
     this.service.getWorkinformation().pipe(
-      successful,
+      ifAny,
       map((reply) => rowsIn(reply?.collection)[0] ?? null),
       switchMap((work) => (work ? this.withPicture(work) : of(null))),
     ),

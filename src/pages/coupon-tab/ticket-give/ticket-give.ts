@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { times } from '@/kit/money';
-import { rowsIn } from '@/kit/replies';
+import { ifAny, rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted, answered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { ToastMessageService } from '@/providers/toast-message-service';
 import { Icon } from '@/widgets/icon/icon';
 import { NoSubject } from '@/widgets/load-failed/no-subject';
@@ -23,7 +23,6 @@ export class TicketGive {
   readonly obj = input<CashCoupon>();
   private readonly invitations = inject(InvitationService);
   private readonly toasts = inject(ToastMessageService);
-  private readonly whenAnswered = answered();
   private readonly whenAccepted = accepted();
   private readonly stack = inject(PageStack);
 
@@ -39,7 +38,7 @@ export class TicketGive {
     if (!account) return this.accounts.set([]);
     this.invitations
       .findCanGiveGiftUser(account)
-      .pipe(this.whenAnswered)
+      .pipe(ifAny)
       .subscribe((found) => {
         this.accounts.set(rowsIn(found?.collection));
         if (!this.accounts().length) this.toasts.showInfoString('暂无数据');

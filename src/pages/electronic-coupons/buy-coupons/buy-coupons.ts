@@ -8,7 +8,7 @@ import { today } from '@/kit/dates';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded } from '@/kit/loaded';
 import { Amount, numberIn } from '@/kit/money';
-import { successful } from '@/kit/replies';
+import { ifAny, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
@@ -67,7 +67,7 @@ export class BuyCouponsPage implements OnInit {
       filter((profile) => !!profile),
       switchMap((profile) =>
         this.coupons.listAllToJson(profile).pipe(
-          successful,
+          ifAny,
           map((rules) => ({ profile, rules: rules ?? [] })),
         ),
       ),

@@ -2,8 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Observable } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { ListReply, ReplyEnvelope, rowsIn } from '@/kit/replies';
-import { answered } from '@/providers/accepted';
+import { ListReply, ReplyEnvelope, ifAny, rowsIn } from '@/kit/replies';
 import { Dialogs } from '@/providers/dialogs';
 import { AddButton } from '@/widgets/add-button/add-button';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -55,13 +54,12 @@ export class NewestApplication<Row extends Application> {
   readonly obstacles = input.required<Partial<Record<string, string>>>();
   readonly allowed = output();
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAnswered = answered();
   protected readonly state = computed(() => stateOf(this.application().value() ?? {}));
 
   protected add() {
     // A failed look-up allows no new application: there may be an open one.
     this.latest()()
-      .pipe(this.whenAnswered)
+      .pipe(ifAny)
       .subscribe((reply) => {
         const [last] = rowsIn(reply?.collection);
         const obstacle = last && this.obstacles()[String(stateOf(last))];

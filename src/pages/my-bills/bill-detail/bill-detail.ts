@@ -7,7 +7,7 @@ import { Loaded } from '@/kit/loaded';
 import { ifAny, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { FileAddressPipe } from '@/pipes/file-address';
-import { accepted, answered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { Dialogs } from '@/providers/dialogs';
 import { Icon } from '@/widgets/icon/icon';
 import { LabelRow, LabelRows } from '@/widgets/label-rows/label-rows';
@@ -41,7 +41,6 @@ export class BillDetailPage {
   private readonly bills = inject(MyBillsService);
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAnswered = answered();
   private readonly whenAccepted = accepted();
 
   protected readonly notice = new Loaded<PaymentNotice>(
@@ -151,7 +150,7 @@ export class BillDetailPage {
 
   /** Emits why the notice cannot be paid now, or an empty value if it can. Emits nothing after a failure that was shown. */
   private findObstacle({ contractId, parkId, customerId, ...notice }: PaymentNotice) {
-    const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(this.whenAnswered) : of(true);
+    const permission = contractId ? this.bills.getOnlinePay(contractId).pipe(ifAny) : of(true);
     const yearsAndMonthsBefore = notice.yearsAndMonths || `${notice.yearNum} - ${notice.monthNum}`;
     return permission.pipe(
       switchMap((permitted) =>

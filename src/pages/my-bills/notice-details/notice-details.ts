@@ -1,7 +1,7 @@
 import { Component, OnInit, computed, effect, inject, input, untracked } from '@angular/core';
 import { map } from 'rxjs';
 import { Loaded } from '@/kit/loaded';
-import { rowsIn, successful } from '@/kit/replies';
+import { ifAny, rowsIn, successful } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { KeyValueStorage } from '@/platform/storage';
@@ -38,7 +38,7 @@ export class NoticeDetails implements OnInit {
   ]);
   protected readonly readings = new Loaded(() =>
     this.bills.printInit4Ids(this.id(), this.storage.get('enterpriseId') ?? '').pipe(
-      successful,
+      ifAny,
       map((sheets) => rowsIn(sheets?.[0]?.hardware)),
     ),
   );

@@ -15,7 +15,7 @@ import {
   timer,
 } from 'rxjs';
 import { PagedList } from '@/kit/paged-list';
-import { FilterMap, rowsIn, successful } from '@/kit/replies';
+import { FilterMap, ifAny, rowsIn } from '@/kit/replies';
 import { PageStack } from '@/navigation/page-stack';
 import { EmptyValuePipe } from '@/pipes/empty-value';
 import { PhoneLocation } from '@/platform/phone-location';
@@ -140,7 +140,7 @@ export class HomePage implements OnInit {
     const known = this.detail();
     if (known) return of(known);
     return this.parks.getCityCodeByName(this.city().cityName).pipe(
-      successful,
+      ifAny,
       // Where the server does not know the city's name, the code at hand is used.
       map((detail) => detail ?? { cityCode: this.city().cityCode }),
       tap((detail) => {

@@ -5,9 +5,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { departmentField, positionField } from '@/components/modal-department/department-fields';
 import { CustomValidators } from '@/kit/custom-validators';
 import { dateText } from '@/kit/dates';
+import { ifAny } from '@/kit/replies';
 import { WorkInformation } from '@/kit/work-information';
 import { PageStack } from '@/navigation/page-stack';
-import { accepted, answered } from '@/providers/accepted';
+import { accepted } from '@/providers/accepted';
 import { AppConfigService } from '@/providers/app-config-service';
 import { Dialogs } from '@/providers/dialogs';
 import { ReplacePostRecord, ReplacePostService, StoredPostChange } from '@/providers/replace-post-service';
@@ -41,7 +42,6 @@ export class PostChangeForm implements OnInit {
   private readonly user = inject(AppConfigService).user;
   private readonly stack = inject(PageStack);
   private readonly dialogs = inject(Dialogs);
-  private readonly whenAnswered = answered();
   private readonly whenAccepted = accepted();
   private readonly check = inject(SubmitFormService);
   private readonly tellSaved = savedAlert({ leave: () => this.saved.emit() });
@@ -114,7 +114,7 @@ export class PostChangeForm implements OnInit {
     this.fillIn({});
     this.calls()
       .getWorkByUserId({ associatedId: person.id, companyId: person.activeEnterpriseId })
-      .pipe(this.whenAnswered)
+      .pipe(ifAny)
       .subscribe((work) => {
         if (work) this.fillIn(work);
         else this.tell(withoutArchive);

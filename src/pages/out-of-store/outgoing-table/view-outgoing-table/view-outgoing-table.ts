@@ -3,7 +3,7 @@ import { map } from 'rxjs';
 import { unitLabel } from '@/components/material-line/material-labels';
 import { DictConstants } from '@/kit/dict-constants';
 import { Loaded, recordOf } from '@/kit/loaded';
-import { rowsIn, successful } from '@/kit/replies';
+import { ifAny, rowsIn } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { PageStack } from '@/navigation/page-stack';
 import { LinesLook } from '@/widgets/document-lines/lines-look';
@@ -45,7 +45,7 @@ export class ViewOutgoingTable {
 
   protected readonly order = recordOf(this.id, (id) => this.service.get(id));
   protected readonly photos = new Loaded(
-    () => this.service.getPhotos(this.id()).pipe(successful, map(rowsIn)),
+    () => this.service.getPhotos(this.id()).pipe(ifAny, map(rowsIn)),
     this.id,
   );
   protected readonly actions = computed((): MenuItem[] => {
