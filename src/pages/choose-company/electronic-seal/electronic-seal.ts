@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 import { AttachmentRecord } from '@/kit/attachment';
 import { Loaded } from '@/kit/loaded';
-import { ifAny } from '@/kit/replies';
+import { successful } from '@/kit/replies';
 import { closingStep } from '@/navigation/closing-step';
 import { LoadFailed } from '@/widgets/load-failed/load-failed';
 import { PageHeader } from '@/widgets/page-header/page-header';
@@ -51,7 +51,7 @@ export class ElectronicSealPage implements OnInit {
   protected readonly seal = new Loaded(
     () =>
       this.service.getEleSealPng(this.id()).pipe(
-        ifAny,
+        successful,
         map((seal): AttachmentRecord[] => (seal ? [{ ...seal, delTag: 0 }] : [])),
       ),
     this.id,
